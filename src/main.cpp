@@ -55,14 +55,14 @@ int PlayJourney(const std::filesystem::path& script)
     return failures.empty() ? 0 : 1;
 }
 
-// Or somebody has named another way to show a window.
+// SDL_VIDEODRIVER can name another way to show a window.
 bool HasDisplay()
 {
     return !(EnvironmentValue("DISPLAY") + EnvironmentValue("WAYLAND_DISPLAY") + EnvironmentValue("SDL_VIDEODRIVER"))
                 .empty();
 }
 
-// Without a display it starts again on a virtual one.
+// Without a display, the program restarts on a virtual one.
 int Measure(const char* program)
 {
     if (!HasDisplay())
@@ -87,14 +87,15 @@ std::unique_ptr<CloudDoor> OpenCloudDoor(
     return door;
 }
 
-// Without a host for reports nobody else would ever read them.
+// Without a host for reports, nobody else would ever see these records.
 void PrintCrashes(const CrashHandler& crashes)
 {
     for (const CrashReadResult& crash : crashes.GetLastCrashes().LastCrashes)
         std::fprintf(stderr, "An earlier run has had trouble: %s\n", crash.ToString().c_str());
 }
 
-// At every start X11 reads half a megabyte about accents, unless it may keep a short form of it. Root's it never keeps.
+// At every start, X11 reads half a megabyte of rules for accents, unless it finds its cache in this folder. It never
+// keeps a cache for root.
 void KeepAccents(const std::filesystem::path& folder)
 {
     std::error_code ignored;
@@ -107,14 +108,14 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     if (!HasDisplay())
         throw std::runtime_error(
             "There is no display to open a window on; ./play --journey FILE plays a script without one.");
-    // Declared first: the folder goes last.
+    // Declared first, so that the folder is deleted last.
     std::optional<TemporaryFolder> fresh;
     if (options.IsFresh)
         fresh.emplace();
     const std::filesystem::path data = fresh ? fresh->Path() : options.Data.empty() ? UserDataFolder() : options.Data;
     const FolderLock lock(data);
     KeepAccents(data / "accents");
-    // The desktop shows it in its volume control, and as the reason why the screen stays on.
+    // The desktop shows this name in its volume control, and as the reason why the screen stays on.
     SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
     Device device;
     LinuxCrashHandlers watch(commandLine);
@@ -155,7 +156,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     reminders.Start();
     if (!options.Language.empty())
         app.Services().Get<LocalizationUtils>().SetLocaleName(options.Language);
-    // The first scene is there when the window opens.
+    // Builds the first scene before the window opens.
     app.Step(0);
     GameWindow window(app);
     WindowCapture capture(app, window);
@@ -167,7 +168,8 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     loop.RunFrame();
     app.Services().Get<Audio>().Open();
     loop.Run();
-    // From here on a slow end is no hang, and a display that goes first, as at a logout, is no death.
+    // From here on, a slow shutdown must not be recorded as a hang, nor a display that closes first, as at a logout, as
+    // a crash.
     watch.MarkExpectedQuit();
     return 0;
 }

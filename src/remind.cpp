@@ -32,16 +32,16 @@ void Remind()
     const std::filesystem::path programs = ResourceFolder().parent_path();
     SessionBus bus;
     DesktopNotifier notifier(bus, store, ResourceFolder());
-    // Outside a desktop's session what is due waits for the next time.
+    // Without a desktop session, reminders that are due wait until the timer starts this program again.
     if (!notifier.HasService())
         return;
     bool isClicked = false;
-    // The timer starts no second one meanwhile, so the next reminder is shown from here, too.
+    // The timer does not start this program again while it is running, so the next reminder is shown here as well.
     for (notifier.Update(); notifier.IsShowing() && bus.IsOpen(); notifier.Update(!isClicked && !store.IsGameRunning()))
         isClicked = notifier.WaitForClick(1000);
     if (store.IsGameRunning())
         return;
-    // The game looks after the timer itself; a unit that was removed now would take it along.
+    // The game manages the timer itself. Removing the timer's units now would also end the game that was just started.
     if (isClicked)
         LaunchGame(programs / "tessarine");
     else if (const AlarmBook book = store.Read(); book.IsAllowed != true || book.Pending.empty())

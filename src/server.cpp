@@ -37,7 +37,7 @@ CloudOptions CloudFor(const ServerOptions& options)
     return cloud;
 }
 
-// Of a document; empty for any other value.
+// The version of a document, or an empty text for any other value.
 std::string VersionOf(const std::string& value)
 {
     try
@@ -61,7 +61,7 @@ void Publish(const ServerOptions& options, CloudCore& core)
     if (!isSet && !before)
         throw std::runtime_error(key + " is not published.");
     const std::string version = before ? VersionOf(before->AsText()) : "";
-    // What nobody could read or use would reach all games at once.
+    // The game's program checks the value first, because a faulty one would reach all games at once.
     std::vector<std::string> question{"--to-publish", key};
     if (!version.empty())
         question.insert(question.end(), {"--published-version", version});
@@ -77,19 +77,19 @@ void Publish(const ServerOptions& options, CloudCore& core)
     std::printf("%s: %s\n", key.c_str(), shown.c_str());
 }
 
-// One piece of work beside a server that may be running.
+// Performs one operation and ends. A server may be running at the same time.
 void Operate(const ServerOptions& options, CloudOptions cloud)
 {
     cloud.DatabaseThreads = 0;
     cloud.Log = [](const std::string&) {};
-    // Fails with the reason.
+    // Throws an error with the reason if the database cannot be opened.
     const auto database = cloud.OpenDatabase();
     if (options.PrintsReports)
     {
-        // Not begun, so that a running server need not wait for it.
+        // This transaction is never begun, so that a running server does not have to wait for it.
         Cloud::Transaction reading(*database, cloud);
         Cloud::ForEachReport(reading, [](const std::string& record) { std::puts(record.c_str()); });
-        // The disk may be full.
+        // What they are written to may be full.
         if (std::fflush(stdout) != 0 || std::ferror(stdout))
             throw std::runtime_error("Not all records could be written.");
         return;
@@ -109,7 +109,7 @@ std::optional<Certificate> CertificateFor(const ServerOptions& options, const Po
                                    : Certificate::Read(options.CertificateFile, options.KeyFile);
 }
 
-// Certificates that others have made end after some weeks, and their files are then written anew.
+// Certificates from an authority expire after some weeks. Loads the new one once its files have been replaced.
 void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions& cloud, HttpDoor& door)
 {
     try
@@ -129,15 +129,15 @@ void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions&
 
 void Serve(const ServerOptions& options, const CloudOptions& cloud)
 {
-    // Else each of the many threads keeps the memory that its largest request has taken. With fewer, they would wait
-    // for each other.
+    // Otherwise, each of the many threads would keep as much memory as its largest request took. With fewer arenas,
+    // threads would wait for each other.
     mallopt(M_ARENA_MAX, int(2 * std::thread::hardware_concurrency()));
-    // Left to itself, the library soon keeps all memory for good. With less than the largest request takes, each one has
-    // to fetch it anew, and takes four times as long.
+    // By default, the library soon keeps all memory for good. With thresholds below the size of the largest request,
+    // each request would have to get its memory from the system again, and take four times as long.
     mallopt(M_MMAP_THRESHOLD, 4 * 1024 * 1024);
     mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 
-    // Before there are threads: only this one hears that it is time to end.
+    // Must come before the first thread, so that only this one receives the signals to end.
     sigset_t endings;
     sigemptyset(&endings);
     sigaddset(&endings, SIGTERM);
@@ -148,12 +148,13 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
     const Port port = Port::Open(options.Listen);
     std::optional<Certificate> certificate;
     {
-        // Servers that begin together in a new folder get one key and one database.
+        // Makes servers that start at the same time in a new folder share one key and one database.
         std::optional<FolderLock> beginning;
         if (options.HasFiles())
             beginning.emplace(options.Data / "beginning", FolderLock::WhenTaken::Wait);
         certificate = CertificateFor(options, port);
-        // Later the server bears a database that is away, and waits for it; at its start the operator should know.
+        // A running server waits for a database that is unavailable. At the start it fails instead, so that the
+        // operator notices.
         OpenDatabase(options, Cloud::MissingTables::Make);
     }
     CloudCore core(cloud);

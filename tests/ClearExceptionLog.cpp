@@ -4,7 +4,7 @@
 
 namespace
 {
-// The log belongs to the process: what one test leaves there must not fail the next.
+// All tests share the log, and the errors of one test must not make the next one fail.
 class ExceptionLogCleaner : public testing::EmptyTestEventListener
 {
     void OnTestStart(const testing::TestInfo&) override { ExceptionLog::Clear(); }

@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-// Frames without a game: for tests of whatever waits.
+// Runs frames without a game, for tests of code that waits.
 class FrameFixture : public testing::Test
 {
 protected:

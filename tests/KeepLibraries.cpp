@@ -1,4 +1,4 @@
-// A graphics driver that was closed looks like a leak of the game: nobody can tell any more who holds its memory.
+// Never unloads graphics drivers: the memory that they keep would look like a leak of the game.
 #if __has_feature(address_sanitizer)
 extern "C" int dlclose(void*)
 {

@@ -1,4 +1,4 @@
-// Nothing includes these yet. Here they are compiled, so that they are sound on the day when something does.
+// Nothing includes these headers yet. Compiling them here makes sure that they still work when something does.
 #include "ads/quality/AdQualityLog.h"
 #include "app/developer/DeepLinkTables.h"
 #include "game/analytics/aggregators/SilentAggregators.h"

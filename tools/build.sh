@@ -1,7 +1,7 @@
 # What ./play and ./test share; they load this file from the top folder.
 
-# Installs the packages of packages.txt that are missing. Without any, it neither asks nor needs the network.
-# With "all" also those that only the tests need.
+# Installs the packages of packages.txt that are missing; with "all" also those that only the tests need. If none is
+# missing, it asks for no password and needs no network.
 InstallPackages()
 {
     local packages missing install settings sudo=
@@ -11,7 +11,7 @@ InstallPackages()
     [ -z "$missing" ] && return
 
     install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
-    # Left to itself, the package would start a database that runs for good.
+    # By default, the package would start a database that keeps running.
     if grep -q '^postgresql-' <<<"$missing"; then
         settings=/etc/postgresql-common/createcluster.d
         install="mkdir -p $settings && echo create_main_cluster = false >$settings/no-cluster.conf && $install"
@@ -34,7 +34,7 @@ Build()
         echo "Building for the first time; this takes a few minutes" >&2
         log=$(cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
     fi
-    # A long build tells each tenth of its way; else only the compiler speaks.
+    # A long build prints its progress after each tenth; all other output comes from the compiler.
     NINJA_STATUS='[%f %t] ' ninja -C "$folder" "$3" 2>&1 | mawk -W interactive '
         /^\[[0-9]+ [0-9]+\] / {
             tenth = int(substr($1, 2) * 10 / ($2 + 0))

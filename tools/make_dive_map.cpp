@@ -1,4 +1,5 @@
-// Lays the map of the dive from its templates. Saved games rest on it: it may grow, but never change.
+// Generates the map of the dive from its templates. Saved games depend on it: it may grow, but what exists must never
+// change.
 //
 //     ninja -C build/test make_dive_map && build/test/make_dive_map > content/configs/DiveMap.json
 

@@ -114,8 +114,7 @@ int ReadSize(const std::string& svg, const std::string& attribute, const fs::pat
     return std::atoi(svg.c_str() + at + attribute.size() + 3);
 }
 
-// Small pictures are shown in many sizes, on small windows at a quarter of their own size; large ones and panels in
-// one.
+// The scales in which a picture is stored. Small pictures are shown in many sizes, large ones and panels in only one.
 std::vector<std::string> Scales(const std::string& name, int width, int height, bool stretched)
 {
     if (stretched || std::max(width, height) > 240)
@@ -190,7 +189,7 @@ bool Make(const Job& job)
     std::error_code error;
     if (!fs::exists(job.Cached))
     {
-        // Each thread writes a file of its own: some drawings are the same.
+        // Each thread writes its own file, because identical drawings share one place in the cache.
         const fs::path fresh = job.Cached.string() + "." + std::to_string(gettid());
         if (!Draw(job, fresh))
         {
@@ -202,7 +201,7 @@ bool Make(const Job& job)
     return Pack(job);
 }
 
-// Works through the jobs with one thread a core; gives the drawings that failed.
+// Runs all jobs with one thread per core. Returns the drawings that failed.
 std::set<fs::path> MakeAll(const std::vector<Job>& jobs)
 {
     std::atomic<std::size_t> next = 0;
@@ -248,7 +247,7 @@ Panel FindPanel(const std::vector<Panel>& panels, const std::string& name)
     return {};
 }
 
-// Plans the files of one drawing and gives its line of the index.
+// Adds the jobs for one drawing and returns its line of the index.
 std::string Plan(
     const fs::path& drawing, const std::string& name, const Panel& panel, const fs::path& pictures,
     const fs::path& cache, std::vector<Job>& jobs)

@@ -1,4 +1,5 @@
-// How much the server can bear, on 127.0.0.1. ./play --benchmark runs it; the argument is a PostgreSQL to measure, too.
+// Measures on 127.0.0.1 how much load the server can handle; ./play --benchmark runs it. With the address of a
+// PostgreSQL database as its argument, it measures that as well.
 
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
@@ -44,7 +45,7 @@ void OnThreads(size_t count, const std::function<void(size_t)>& work)
         threads.emplace_back(work, i);
 }
 
-// Each step answers how many it has done.
+// Each step returns how many operations it has done.
 double PerSecond(size_t threads, const std::function<size_t(size_t thread, int step)>& step)
 {
     std::atomic<size_t> done = 0;
@@ -59,7 +60,7 @@ double PerSecond(size_t threads, const std::function<size_t(size_t thread, int s
     return double(done) / (Seconds() - start);
 }
 
-// Of 6 KB, with many small members as a real one has.
+// A save of 6 KB, with many small members like a real one.
 std::string SaveText(int score)
 {
     static const std::string rest = []
@@ -76,7 +77,7 @@ std::string SaveText(int score)
 struct Rate
 {
     double PerSecond = 0;
-    // On a machine that has other work, too, this tells more.
+    // Processor time per operation. It is more reliable than the rate while the machine is busy with other work.
     double Microseconds = 0;
 };
 
@@ -88,7 +89,7 @@ Rate Measured(pid_t process, const std::function<double()>& measure)
     return {rate, (ProcessorSeconds(process) - worked) * 1e6 / (rate * (Seconds() - start))};
 }
 
-// The statements of a request, without HTTP, JSON and rules.
+// Runs the database statements of a request, without HTTP, JSON and rules.
 void ReadBare(Cloud::IDatabase& database, const std::string& id)
 {
     database.Run("SELECT user_id, name FROM sessions WHERE token_hash = $1 AND ended IS NULL", {id});
@@ -117,7 +118,7 @@ double BarePerSecond(const std::string& postgres, const std::filesystem::path& f
         [&](size_t thread, int step) -> size_t
         {
             Cloud::IDatabase& database = *connections[thread];
-            // While one half of the clients is being committed, the other half comes in.
+            // At most half of the clients share a commit: meanwhile, the other half sends its requests.
             const size_t shared = std::min(database.RequestsPerCommit(), Clients / 2);
             try
             {
@@ -187,7 +188,8 @@ double StatusOf(pid_t process, const std::string& name)
     return std::stod(text.substr(text.find(name + ":") + name.size() + 1));
 }
 
-// Everything that is dear for the server and cheap for one address that floods it, while others play.
+// One address floods the server with requests that are cheap to send but expensive to answer. Measures how long a
+// player waits meanwhile.
 void MeasureFlood()
 {
     const TemporaryFolder folder;
@@ -239,7 +241,8 @@ void MeasureFlood()
     Print("  memory of the server", StatusOf(server.Id(), "VmHWM") / 1024, "MB");
 }
 
-// So many players with their saves and ratings, in the last two weeks of the tournament, and some teams.
+// The number of players in the database. All of them have saves, ratings and a place in the last two weeks of the
+// tournament. There are also some teams.
 constexpr int64_t CrowdSize = 100'000;
 
 std::string FillWithCrowd(Cloud::IDatabase& database, DateTime now)
@@ -294,7 +297,8 @@ std::string FillWithCrowd(Cloud::IDatabase& database, DateTime now)
     return tree;
 }
 
-// How long players wait beside the work that the server does for all of them, and how fast they enter a new week.
+// Measures how long players wait while the server works for all of them, and how fast they enter a new week of the
+// tournament.
 void MeasureCrowd(const std::string& kind, const std::string& postgres)
 {
     const TemporaryFolder folder;

@@ -1,4 +1,4 @@
-// The standard headers that nearly every unit reads; the build reads them once.
+// The standard headers that nearly every source file uses. The build compiles them only once.
 #include <algorithm>
 #include <any>
 #include <array>

@@ -1,8 +1,9 @@
-# Small files read the same headers and make the same templates again and again. So the files of a room are compiled
-# together, up to 16 in a unit; more would make a small change slow. Their local names must differ.
+# Small files would read the same headers and instantiate the same templates again and again. So the files of a room
+# are compiled together, up to 16 in a unit; more would make the build slow after a small change. Local names of the
+# files in a room must differ.
 #
-# JoinIntoUnits(RESULT TOP FILE…) writes the units for files below the folder TOP. They name their files relative to it:
-# with absolute paths no other worktree would find them in the compiler's cache.
+# JoinIntoUnits(RESULT TOP FILE…) writes the units for files below the folder TOP. Units name their files relative to
+# TOP, so that other worktrees find them in the compiler's cache.
 function(JoinIntoUnits result top)
     set(rooms "")
     foreach(file IN LISTS ARGN)
@@ -35,7 +36,7 @@ function(JoinIntoUnits result top)
             list(SUBLIST lines_${room} ${first} ${size} lines)
             list(JOIN lines "\n" text)
             set(unit ${CMAKE_BINARY_DIR}/units/${top}-${room}-${first}.cpp)
-            # Only writes what has changed.
+            # This writes only units that have changed.
             file(CONFIGURE OUTPUT ${unit} CONTENT "${text}\n")
             list(APPEND units ${unit})
         endforeach()
@@ -43,8 +44,9 @@ function(JoinIntoUnits result top)
     set(${result} ${units} PARENT_SCOPE)
 endfunction()
 
-# BuildQuickly(OPTIONS UNIT…): with that list of options, and with the standard headers read only once. They are read
-# from the standard input in the root folder, so that the result names no path and is the same in every worktree.
+# BuildQuickly(OPTIONS UNIT…) compiles the units with these options, and with the standard headers read only once. The
+# compiler gets the headers from its standard input, in the root folder, so that the result contains no path and is the
+# same in every worktree.
 function(BuildQuickly options)
     set(headers ${CMAKE_SOURCE_DIR}/tools/standard_headers.h)
     set(read ${CMAKE_BINARY_DIR}/standard_headers.pch)

@@ -12,14 +12,14 @@
 
 namespace
 {
-// As a task also for a network that throws before it has one.
+// If a network throws instead of returning a task, this turns the exception into a failed task.
 Task<> InitializeAfterMediation(ICustomNetwork& network, const AdSettings& settings)
 {
     co_await network.InitializeAfterMediation(settings);
 }
 }
 
-// Each stands behind those that it needs.
+// The order matters: each service is declared after the ones it needs.
 struct AdController::Services
 {
     Services(AdWorld& world, ServiceLocator& locator, IAdBlocker* blocker, const CancelToken& lifetime)
@@ -118,7 +118,7 @@ Task<bool> AdController::Setup(const AdSettings& settings)
 {
     try
     {
-        // It goes on in the background, over all attempts.
+        // The catalogue loads in the background, so starting it once is enough for all attempts.
         if (!std::exchange(_isCatalogInitializationStarted, true))
             _services->Catalog.Initialize(settings);
         _services->Validation.Initialize(settings);
@@ -158,7 +158,7 @@ void AdController::NotifyInvalidAdUnit(AdFormat format, const std::string& adUni
         container->second->FallbackToDefault("adUnit=" + adUnit + ", errorCode=" + std::to_string(errorCode));
 }
 
-// The containers stay in memory, empty, since the game holds them.
+// The game still holds references to the containers, so they are emptied but not freed.
 Task<> AdController::DisposeAsync()
 {
     _lifetime.Cancel();

@@ -23,8 +23,8 @@ public:
 
     virtual IAdEventStream& EventBus() = 0;
 
-    // The same object from the construction to the disposal, whatever serves the format behind it:
-    // GetProvider<IFullscreenAdProvider>(AdFormat::Reward). A format without a compositor is an error.
+    // Returns the same object until the controller is disposed of, whatever serves the format behind it:
+    // GetProvider<IFullscreenAdProvider>(AdFormat::Reward). Throws for a format without a compositor.
     template <class T>
     T& GetProvider(AdFormat format)
     {
@@ -37,8 +37,8 @@ protected:
     virtual IAdProvider& GetContainer(AdFormat format) = 0;
 };
 
-// The entrance of the ad library. It knows no mediation service: a binding derives from it, brings a compositor for
-// each format and starts its service in Setup.
+// The entry point of the ad library. It knows no particular mediation service: a binding derives from this class,
+// brings a compositor for each format and starts its service in Setup.
 class AdController : public Object, public IAdController, public IAdUnitInvalidationHandler
 {
 public:
@@ -50,28 +50,28 @@ public:
     AdController(
         AdWorld& world, const Compositors& compositors, const CustomNetworksBuilder& customNetworksBuilder,
         IAdBlocker* adBlocker);
-    // Only frees: nothing is sent or reported any more.
+    // Only frees memory; nothing is sent or reported. Call Dispose first to end open work properly.
     ~AdController() override;
 
     IAdEventStream& EventBus() override;
     void SetPlaceholderView(IPlaceholderView& view);
 
-    // True when ads can come. False without a valid built-in configuration, and after the last attempt.
+    // True once ads are available; false without a valid built-in configuration, and when all attempts have failed.
     Task<bool> Initialize(std::shared_ptr<AdSettings> settings);
 
     // The format falls back to the built-in configuration.
     void NotifyInvalidAdUnit(AdFormat format, const std::string& adUnit, int errorCode) override;
 
-    // Ends all work for good; an open show gets its answer.
+    // Ends all work for good. Whoever awaits an open show still gets a result.
     virtual Task<> DisposeAsync();
     void Dispose() { DisposeAsync(); }
 
 protected:
-    // One attempt to start; never two at a time, and none after a success.
+    // Makes one attempt to start. It is never called while another attempt runs, nor again after a success.
     virtual Task<bool> Setup(const AdSettings& settings);
     virtual Task<> BeforeInitializeProviders(const AdSettings& settings);
 
-    // Lets the compositors find a service of the binding, which stays its owner.
+    // Makes a service of the binding available to the compositors. The binding keeps owning it.
     template <class T>
     void Bind(T& service)
     {
@@ -79,7 +79,7 @@ protected:
     }
 
     AdWorld& World() const { return _world; }
-    // Cancelled by the disposal.
+    // Cancelled when the controller is disposed of.
     CancelToken Lifetime() const { return _lifetime.Token(); }
     IAdProvider& GetContainer(AdFormat format) override;
 

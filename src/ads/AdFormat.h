@@ -2,5 +2,4 @@
 
 #include "base/enums/Enum.h"
 
-// The kinds of advertisements.
 ENUM(AdFormat, Unknown = 0, Inter = 1000, Reward = 1100, AppOpen = 1200, Banner = 2000, MREC = 2100)

@@ -7,6 +7,6 @@ class IAnalyticsSendEventProvider
 {
 public:
     virtual ~IAnalyticsSendEventProvider() = default;
-    // The parameters are an object.
+    // The parameters are a JSON object.
     virtual void SendEvent(const std::string& eventName, const Json& parameters) = 0;
 };

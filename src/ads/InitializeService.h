@@ -9,13 +9,13 @@
 
 class AdSettings;
 
-// Runs the set-up of the ad library once at a time: callers share a running one, and a success is final.
+// Sets up the ad library. Callers share a set-up that is already running; after a success it never runs again.
 class InitializeService : public Object
 {
 public:
     explicit InitializeService(std::function<Task<bool>(const AdSettings&)> initializeFunc);
 
-    // An error counts as a failure.
+    // Returns false if the set-up throws.
     Task<bool> TryInitializeOrGetResult(std::shared_ptr<AdSettings> settings);
 
 private:

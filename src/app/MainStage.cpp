@@ -9,7 +9,7 @@ void BuildMainStage(Stage& stage)
 {
     Container& services = stage.Services;
     Node& root = stage.Nodes.Root();
-    // First of all: old saved data are brought up to date before anybody reads them.
+    // Comes first because it migrates old saved data, which everything below reads.
     InstallPlayerServices(services);
     InstallSounds(services);
     InstallLevels(services);

@@ -2,5 +2,5 @@
 
 class Stage;
 
-// Everything behind the splash: the screens, their services and what lies over them.
+// Builds everything that follows the splash screen: the other screens, their services, and what is drawn over them.
 void BuildMainStage(Stage& stage);

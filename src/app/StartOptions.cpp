@@ -26,10 +26,10 @@ Json ReadSettings(const std::string& file)
     }
     catch (const std::exception&)
     {
-        // What the parser says may quote a key.
+        // The parser's own message is not passed on, because it may quote a secret key from the file.
         throw ArgumentError("The settings in " + file + " cannot be read as JSON.");
     }
-    // A mistake is told before anything begins.
+    // Reports a mistake in the settings now, before the game starts.
     BuildSettings().Replace(settings);
     return settings;
 }

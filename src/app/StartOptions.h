@@ -10,26 +10,27 @@
 #include <string>
 #include <vector>
 
-// What the player of ./play has asked for; that file lists the options.
+// The options given to ./play. "./play --help" explains them.
 struct StartOptions
 {
-    // In pixels; without it the window suits the display.
+    // In pixels. Without a value, the window is sized to fit the display.
     std::optional<Vec2> Size;
-    // Empty means the one that the player has chosen, at first that of the system.
+    // Empty means the language that the player has chosen, or the system's until they choose one.
     std::string Language;
-    // Empty means the folder of this user.
+    // Empty means the default data folder of the current user.
     std::filesystem::path Data;
     std::filesystem::path Journey;
-    // In place of playing: the server's program asks for the text that it may publish.
+    // When set, the program does not start the game but prints the text to publish for this value. The server's program
+    // asks for it.
     std::optional<ValueToPublish> ToPublish;
     // What replaces members of the build settings, or null.
     Json Settings;
-    // Without one the cloud runs inside the game.
+    // Without a server, the cloud runs inside the game.
     std::optional<ServerAddress> Server;
     bool IsBenchmark = false;
     bool IsFresh = false;
     bool IsDeveloper = false;
 
-    // Fails with a sentence for the player.
+    // Throws an error whose message is written for the player.
     static StartOptions Parse(const std::vector<std::string>& arguments);
 };

@@ -43,7 +43,7 @@ public:
     std::function<std::string()> ActivateEventValidationFunc(bool isActive) override;
     void ListenInitializeOrFire(Callback<> action) override;
 
-    // Switched off, a client that was started drops the events of the game again.
+    // With false, the client drops the game's events again, as it did before Init. Before Init this has no effect.
     void SetInitStatus(bool status) { _isInit = status && _pipeline; }
 
     void Tick() override;

@@ -10,7 +10,8 @@ namespace Bi
 {
 namespace
 {
-// What the document does not name stays, apart from the events: a document always names all of them.
+// Settings that the document does not mention keep their values. Only the events are cleared first, because a document
+// always lists all of them.
 BiConfig WithDocument(BiConfig config, const Json& document)
 {
     if (!document.IsObject())

@@ -8,17 +8,17 @@ class BiSettings;
 class IDataContainer;
 class IInternalLogger;
 
-// Lays configuration documents over the settings: the one that comes with the game, then the last one that was set.
+// Applies configuration documents to the settings: the one that comes with the game, then the last one that was set.
 class BiConfigService
 {
 public:
-    // Loads both.
+    // Loads both documents.
     BiConfigService(BiSettings& settings, IDataContainer& dataContainer, IInternalLogger& internalLogger);
 
     void LoadConfig();
     void LoadDefault();
     bool HasSavedConfig() const;
-    // Applies and stores a valid document; any other changes nothing.
+    // Applies and stores the document if it is valid; otherwise nothing changes.
     void SetConfig(const std::string& text);
 
 private:

@@ -9,7 +9,7 @@ namespace Bi
 {
 namespace
 {
-// JSON has no word for a price that is not a number.
+// JSON cannot express infinity or NaN, so such a price becomes null.
 Json PriceValue(double price)
 {
     return std::isfinite(price) ? Json(price) : Json();

@@ -101,7 +101,7 @@ public:
         SourceTypes sourceType, const std::string& sourceName, CurrencyTypes currency, int amount, int valueInCoins);
     void SendShopOpen(const std::string& locationFrom, const std::string& withElements);
 
-    // Of the two prices the first is in the player's currency, the second in dollars.
+    // currencyPrice is in the player's currency, price in US dollars.
     void SendIapStarted(
         const std::string& productId, const std::string& currencyCode, double currencyPrice, double price, int discount,
         const std::string& location);

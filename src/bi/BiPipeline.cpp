@@ -24,7 +24,7 @@ BiPipeline::BiPipeline(
       Handlers(world.Settings, data, InternalEvents, world.Time, world.Crashes),
       Flow(data, logger, world.LifeCycle)
 {
-    // The properties first: the events of a return show the new session's number.
+    // The properties come first, so that events sent when the player returns already carry the new session's number.
     Flow.RegisterRange(MainData.Members()).RegisterRange(Handlers.Handlers()).Register(Handlers);
     for (const auto& property : MainData.Members())
         if (auto* activeDay = dynamic_cast<ActiveDayProperty*>(property.get()))

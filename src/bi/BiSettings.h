@@ -12,20 +12,20 @@ namespace Bi
 {
 class ITimeProvider;
 
-// What can be tuned. Times are seconds, sizes bytes.
+// The settings that a configuration document can change. Times are in seconds, sizes in bytes.
 struct BiConfig
 {
-    // Takes single events and batches alike.
+    // Used for single events and for batches; nothing uses BatchRequestUrl.
     std::string SingleRequestUrl;
     std::string BatchRequestUrl;
     // A longer pause ends the session.
     int SessionTimeout = 0;
     std::string LocationRequestUrl;
     int LocationRequestTimeout = 0;
-    // Events that may be sent under their own name, and those that go under another one.
+    // The events that are sent under their own name, and those that get another one. All others are rejected.
     std::vector<std::string> EventList;
     OrderedMap<std::string, std::string> EventMap;
-    // These two count the bytes of files, the next two count two for each UTF-16 unit.
+    // The first two sizes count the bytes of files; the next two count two bytes for each UTF-16 unit.
     int EventsStorageTotalSize = 0;
     int EventsBucketSize = 0;
     int EventsCacheSize = 0;
@@ -34,7 +34,7 @@ struct BiConfig
     int EventsSendingCooldown = 0;
     int EventsSendingTimeout = 0;
 
-    // The library's own values for a server, whose address has no slash at its end.
+    // The default values for a server. Its address must not end with a slash.
     static BiConfig GetDefault(const std::string& host);
 
     void Fields(Archive& a);
@@ -76,14 +76,14 @@ struct BiApplication
 {
     // The document with "AppId", "PackageVersion" and "Config".
     std::string SettingsDocument;
-    // The server; without one nothing leaves the machine.
+    // The server's address. If it is empty, nothing leaves the machine.
     std::string Host;
     std::string Version;
     // The folder that belongs to the library.
     std::filesystem::path Folder;
 };
 
-// The settings that come with the game, and the configuration that holds now.
+// The settings that come with the game, and the configuration now in force.
 class BiSettings : public Object
 {
 public:

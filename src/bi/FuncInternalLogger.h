@@ -4,7 +4,7 @@
 
 namespace Bi
 {
-// Hands everything to the functions of the game, and is silent without them.
+// Passes everything on to functions of the game. Without them nothing is logged.
 class FuncInternalLogger : public IInternalLogger
 {
 public:

@@ -20,7 +20,7 @@ struct BiEventEntry
     Json EventData;
 };
 
-// Where the game believes the player to be; empty when it has no idea.
+// Where the game assumes the player to be; empty if unknown.
 struct UserGeoLocation
 {
     std::string CountryCode;
@@ -29,8 +29,8 @@ struct UserGeoLocation
     bool IsEmpty() const { return CountryCode.empty() && Region.empty(); }
 };
 
-// The client that tells our own server how the game is played. No call throws or waits; the setters also work before
-// Init, events are dropped until then.
+// The client that reports to our own server how the game is played. No call throws or waits. The setters also work
+// before Init; events are dropped until then.
 class IBiAnalytics
 {
 public:
@@ -39,11 +39,11 @@ public:
     // The senders of the well-known events; null before Init.
     virtual BiEvents* Events() = 0;
 
-    // The properties become the "state" of every record. Only the first call does anything.
+    // The properties become the "state" of every record. Only the first call has an effect.
     virtual IBiAnalytics& Init(
         Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location) = 0;
 
-    // A configuration document; a valid one also holds in later runs.
+    // Applies a configuration document. A valid one also stays in force in later runs.
     virtual IBiAnalytics& SetConfig(const std::string& text) = 0;
     virtual IBiAnalytics& SetAppmetricaId(const std::string& appmetricaId) = 0;
     virtual IBiAnalytics& SetFirestoreId(const std::string& firestoreId) = 0;
@@ -52,18 +52,18 @@ public:
     virtual IBiAnalytics& SetAbTestGroup(const std::string& abTestGroup) = 0;
     virtual IBiAnalytics& SetLogFunc(LogFunc logFunc) = 0;
     virtual IBiAnalytics& SetExceptionFunc(ExceptionFunc exceptionFunc) = 0;
-    // Its segments reach the records only when it comes before Init.
+    // Must be called before Init; otherwise the records do not contain the segments.
     virtual IBiAnalytics& SetSegmentationService(IBiSegmentationService& segmentationService) = 0;
 
-    // The record is formed inside the call. The data are an object, or null for an event without parameters.
+    // Builds the record before it returns. The data is a JSON object, or null for an event without parameters.
     virtual void SendEvent(const std::string& eventName, const Json& eventData) = 0;
     void SendEvent(const BiEventEntry& entry) { SendEvent(entry.EventName, entry.EventData); }
-    // These skip the single request and leave in a batch.
+    // Sends the events in a batch instead of one by one.
     virtual void SendEvents(const std::vector<BiEventEntry>& eventEntries) = 0;
 
-    // Switches the counting of accepted and sent events; the function answers its report.
+    // Switches the counting of accepted and sent events on or off. The returned function gives a report about them.
     virtual std::function<std::string()> ActivateEventValidationFunc(bool isActive) = 0;
-    // Runs the action at the end of Init, or at once when that is over.
+    // Runs the action at the end of Init, or immediately if Init has already been called.
     virtual void ListenInitializeOrFire(Callback<> action) = 0;
 };
 }

@@ -24,7 +24,7 @@ public:
     virtual void Log(LogTag tag, const std::string& message) = 0;
     virtual void LogException(const std::exception_ptr& exception) = 0;
 
-    // Runs a step whose error must go no further than the log; false when there was one.
+    // Runs a step and logs any exception instead of passing it on. Returns false if there was one.
     template <class Step>
     bool Try(Step&& step)
     {

@@ -27,12 +27,12 @@ Limit LimitOf(Allowance what)
     case Allowance::SharedBytes:
         return {minute, 10 * MaxCloudBytes};
     case Allowance::WorkTicks:
-        // A tenth of what one connection can do.
+        // A tenth of the working time of one connection.
         return {minute, 6 * TimeSpan::TicksPerSecond};
     case Allowance::Reports:
         return {minute, 10'000};
     case Allowance::ReportBytes:
-        // A tenth of their place.
+        // A tenth of the space for reports.
         return {day, 100 * MaxCloudBytes};
     case Allowance::Creations:
         break;
@@ -104,7 +104,8 @@ void AddressLimits::ForgetOld(DateTime now)
         [&](const auto& one)
         {
             for (size_t i = 0; i < one.second.size(); ++i)
-                // Others may have counted since the time was asked: that is no clock set back.
+                // Another thread may have begun a count after "now" was read; this does not mean that the clock was set
+                // back.
                 if (one.second[i].Value > 0 && now - one.second[i].Start < LimitOf(Allowance(i)).Time)
                     return false;
             return true;

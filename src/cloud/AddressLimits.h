@@ -9,38 +9,38 @@
 
 namespace Cloud
 {
-// What an address may only have so much of in a minute or a day.
+// What is limited for each address, per minute or per day.
 enum class Allowance
 {
-    // With new connections.
+    // Includes new connections.
     Requests,
     SignIns,
-    // Sent, unpacked and answered.
+    // Received, unpacked and sent.
     Bytes,
-    // Of documents that others hear whole. It counts as much for each of them, and soon they could no longer save.
+    // Written to documents that others listen to. Each listener receives them whole, which uses up their own allowance.
     SharedBytes,
-    // What the database has worked for it: small requests can ask for much.
+    // Time that the database has worked for the address, since even small requests can cause much work.
     WorkTicks,
     Reports,
-    // New ones push out the oldest.
+    // Limited because new reports push out the oldest ones.
     ReportBytes,
-    // Users and documents.
+    // New users and documents.
     Creations,
 };
 
-// What each address has asked for lately, counted in memory. Whoever reaches the port may play, but nobody may take the
-// server for himself or guess another's pass phrase. The empty address, which is this machine, has no limits but that
-// of wrong guesses.
+// Counts in memory what each address has used lately, so that nobody can overload the server or guess pass phrases. An
+// empty address means this machine, to which only the limit for wrong guesses applies.
 class AddressLimits
 {
 public:
-    // Answers whether the address was still allowed so much.
+    // Counts the amount, and returns whether the address is still within its limit.
     bool Take(const std::string& address, Allowance what, size_t amount, DateTime now);
-    // Refuses the request in its place.
+    // Like Take, but refuses the request when the address is over its limit.
     void Demand(const std::string& address, Allowance what, size_t amount, DateTime now);
     bool IsAnyLeft(const std::string& address, Allowance what, DateTime now);
 
-    // Refuses every try in the minute after five wrong ones in a row. The owner of the name, elsewhere, feels nothing.
+    // Refuses the address's guesses at this name for a minute after five wrong ones in a row. The owner of the name can
+    // still sign in from elsewhere.
     void CheckGuesses(const std::string& address, const std::string& name, DateTime now);
     void CountGuess(const std::string& address, const std::string& name, bool isRight, DateTime now);
 
@@ -58,7 +58,7 @@ private:
         DateTime Last;
     };
 
-    // Begins anew when its time is over.
+    // What was used in the current minute or day; starts over at zero when that has ended.
     size_t& Taken(const std::string& address, Allowance what, DateTime now);
 
     std::mutex _mutex;

@@ -33,7 +33,7 @@ int StatusOf(CloudErrorCode code)
     return 503;
 }
 
-// The largest saves have some hundred, teams some thousand.
+// The largest saves have a few hundred values, teams a few thousand.
 constexpr size_t MaxSentValues = 20'000;
 
 size_t CountValues(std::string_view json)

@@ -10,7 +10,7 @@ class DateTime;
 
 namespace Cloud
 {
-// An answer while it is written. Stored documents go into it as the text that they are.
+// Builds the answer to a request. Stored documents are inserted as text, without parsing them.
 class Answer
 {
 public:
@@ -19,7 +19,7 @@ public:
     Answer& Add(std::string_view name, const Json& value) { return AddWritten(name, value.Write()); }
     Answer& AddWritten(std::string_view name, std::string_view json);
     size_t Size() const { return _members.size(); }
-    // As an object within another answer.
+    // The answer as a JSON object, to be put into another answer.
     std::string Write() const { return "{" + _members + "}"; }
 
     CloudAnswer Finish(DateTime now);
@@ -29,17 +29,17 @@ private:
     std::string _members;
 };
 
-// Whatever is no CloudError is trouble of our own, and tells the caller nothing about it.
+// Only a CloudError tells the caller what happened; any other exception is an internal failure and stays unexplained.
 Answer RefusalFor(const std::exception_ptr& failure);
 
 [[noreturn]] void Refuse(CloudErrorCode code, const std::string& reason);
 // Denies the request unless the rule holds.
 void Require(bool holds, const char* rule);
 
-// Members of a request; one that is missing or of another type makes it a bad request.
+// These functions read a request. A missing member or one of another type makes it a bad request.
 Json ReadRequest(std::string_view body);
-// Reads what a caller has sent. A FormatError also for more values than any game sends: they would take a tenth of a
-// second, in which the others of this thread wait.
+// Parses what a caller has sent. Throws a FormatError also when there are more values than any game sends, because
+// reading them would block this thread for a tenth of a second.
 Json ParseSent(std::string_view text);
 const std::string& TextMember(const Json& request, std::string_view name);
 const Json& ObjectMember(const Json& request, std::string_view name);

@@ -9,7 +9,7 @@
 
 namespace
 {
-// More would wait longer than their clients do.
+// With more than this, some would wait longer than their clients do.
 constexpr size_t MaxWaitingHashes = 100;
 }
 
@@ -32,11 +32,11 @@ struct CloudCore::Parts
     Cloud::Listeners Listeners{[this](Cloud::DatabaseJob job) { Database.Add(std::move(job)); }};
     Cloud::DatabaseWorkers Database{
         Options, Limits, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); }};
-    // Few, since each hash takes much memory.
+    // Only two threads, because each hash takes much memory.
     Cloud::FairWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u, MaxWaitingHashes};
     Cloud::Requests Requests{Options, Database, Hashes, Listeners, Limits};
     Cloud::Jobs Jobs{Options, [this](const auto& work) { RunNow(work); }};
-    // Jobs wait for the database, and listeners must not wait for them.
+    // Two threads, because jobs wait for the database, and listeners must not wait for the jobs.
     std::jthread Worker;
     std::jthread Ticker;
 
@@ -99,7 +99,7 @@ void CloudCore::Close()
 {
     _parts->Ticker = {};
     _parts->Hashes.Stop();
-    // A job may have begun something long, which then ends with its next transaction.
+    // A long job that has already begun ends at its next transaction, which the stopped database refuses.
     _parts->Worker.request_stop();
     _parts->Database.Stop();
     _parts->Worker = {};

@@ -7,31 +7,31 @@
 #include <optional>
 #include <vector>
 
-// The far side: accounts, documents and all rules about who may do what. The server and the game are only doors to it.
-// Each request is one transaction with all that follows from it, and is answered after its commit.
+// The cloud itself: accounts, documents and all rules about who may do what. The server and the game only pass requests
+// to it. Each request runs in one transaction, together with all its consequences, and is answered after the commit.
 class CloudCore
 {
 public:
-    // Touches no disk; a database that cannot be opened makes every request "Unavailable".
+    // Does not wait for the database. While that cannot be opened, every request is answered with "Unavailable".
     explicit CloudCore(CloudOptions options);
     ~CloudCore();
 
     // Whether an address may open one more connection.
     bool MayConnect(const std::string& address);
-    // From any thread. The reply comes exactly once, on any thread and perhaps inside the call; that to a listener only
-    // when there is something to tell.
+    // Can be called from any thread. The reply comes exactly once, on any thread and perhaps during the call. A request
+    // that listens is answered when a document has changed, or after some time without changes.
     void Handle(const CloudRequest& request, CloudReply reply);
 
-    // Once a second, from one thread: ends listeners that have waited long enough, and runs the jobs that are due. With
-    // threads the core does this by itself.
+    // Answers listeners that have waited long enough, and runs the jobs that are due. Without database threads, call
+    // this once a second from one thread; otherwise the core does so itself.
     void Tick();
-    // Answers all that has begun; later requests are "Unavailable".
+    // Answers all requests that have begun; later ones are "Unavailable".
     void Close();
 
-    // For the operator and for tests, past all rules. Each waits for the database and throws when that fails.
+    // For the operator and for tests. These functions ignore all rules, wait for the database and throw when it fails.
     std::optional<Json> ReadDocument(const std::string& path);
     void WriteDocument(const std::string& path, const std::optional<Json>& body);
-    // A value of the remote configuration; nothing takes it back.
+    // Sets a value of the remote configuration, or removes the key when there is no value.
     void Publish(const std::string& key, const std::optional<std::string>& value);
     // The stored BI records, in the order of their arrival.
     void ForEachReport(const std::function<void(const std::string& record)>& visit);

@@ -7,7 +7,7 @@
 
 ENUM(CloudErrorCode, Unavailable, BadRequest, SignedOut, Denied, NotFound, TooLarge, NameTaken, WrongPhrase, TooMany)
 
-// Why the cloud has not done something, with one plain sentence. On both sides everything fails with it.
+// Thrown by the cloud and its clients when something could not be done. Its text is one plain sentence.
 struct CloudError : std::runtime_error
 {
     CloudError(CloudErrorCode code, const std::string& reason) : std::runtime_error(reason), Code(code) {}

@@ -12,26 +12,26 @@ namespace Cloud
 class IDatabase;
 }
 
-// All that a cloud is made of and cannot know by itself. Its functions are called on any of its threads.
+// Everything that the cloud needs from outside. The functions are called on any of its threads.
 struct CloudOptions
 {
-    // A new connection with its tables ready; see OpenSqlite and OpenPostgres.
+    // Opens a new connection and makes sure that its tables exist; see OpenSqlite and OpenPostgres.
     std::function<std::unique_ptr<Cloud::IDatabase>()> OpenDatabase;
-    // Each has a connection. With none, all happens inside the calls, and the owner calls Tick.
+    // Each thread has its own connection. With 0, everything runs inside the calls, and the owner has to call Tick.
     int DatabaseThreads = 0;
 
     std::function<DateTime()> UtcNow;
     std::function<std::string(size_t count)> RandomBytes = SecureRandomBytes;
-    // For trouble of the cloud's own.
+    // Receives messages about failures of the cloud itself.
     std::function<void(const std::string& sentence)> Log = [](const std::string&) {};
 
-    // Teams, tournament and leaderboards are only kept up for several players.
+    // False inside the game, where teams, tournament and leaderboards are not maintained.
     bool HasOtherPlayers = true;
-    // Every player may move the tournament's clock and finish its week.
+    // Allows every player to move the tournament's clock and to finish its week.
     bool IsTestMode = false;
     // For tests: pass phrases are hashed at the lowest cost.
     bool IsHashCheap = false;
-    // Empty lets nobody finish a week.
+    // The key with which the operator can finish a week early. When it is empty, no key is accepted.
     std::string OperatorKey;
 
     // The texts of content/cloud/tournament.json and of the packaged "teams_config".

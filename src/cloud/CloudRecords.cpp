@@ -17,7 +17,7 @@ bool HasShapeOf(const Json& document, const Json& model)
         const auto& known = model.Members();
         for (size_t i = 0; i < document.Members().size(); ++i)
         {
-            // Long maps keep their order, so they need no search.
+            // Members are usually in the same order in both, so long maps need no search.
             const auto& [name, value] = document.Members()[i];
             const Json* twin = i < known.size() && known[i].Name == name ? &known[i].Value : model.Find(name);
             if (!twin || !HasShapeOf(value, *twin))

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// A field of a document of the cloud: missing or null, it keeps its default.
+// A field of a cloud document. When it is missing or null, the value keeps its default.
 template <class T>
 void CloudField(Archive& a, std::string_view name, T& value)
 {
@@ -16,10 +16,10 @@ void CloudField(Archive& a, std::string_view name, T& value)
         value = std::move(*stored);
 }
 
-// Whether the document holds nothing but what the model holds, and each value in the same kind. Null passes anywhere.
+// Whether the document only has members that the model has, with values of the same kind. Null is always allowed.
 bool HasShapeOf(const Json& document, const Json& model);
 
-// The record, or nothing when the document has a member that it lacks or a value of another type.
+// The record, or nothing when the document has an unknown member or a value of another type.
 template <class T>
 std::optional<T> ReadExactly(const Json& document)
 {
@@ -35,7 +35,7 @@ std::optional<T> ReadExactly(const Json& document)
     return std::nullopt;
 }
 
-// A player's portrait, wherever others see it.
+// A player's portrait as others see it.
 struct PublicAvatar
 {
     int Id = 0;

@@ -6,10 +6,10 @@
 // Neither the body of a request nor a document may be larger.
 inline constexpr size_t MaxCloudBytes = 1024 * 1024;
 
-// What comes through either door.
+// A request to the cloud, from a server's client or from the game itself.
 struct CloudRequest
 {
-    // Of the caller; for IPv6 its first 56 bits. Empty for this machine, which has no limits.
+    // The caller's address; for IPv6, its first 56 bits. Empty for this machine, which has almost no limits.
     std::string Address;
     std::string Method = "POST";
     // With its query: "/v1/get", "/recount?root=Tournament".

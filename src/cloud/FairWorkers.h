@@ -10,15 +10,15 @@
 
 namespace Cloud
 {
-// A few threads for what takes long. The callers take turns. Without threads, all is done inside the call.
+// A few threads for slow work, which take turns between the callers. Without threads, the work is done inside Add.
 class FairWorkers
 {
 public:
     struct Job
     {
-        // It is told when there is no time for it, and must not throw.
+        // Must not throw. isDropped means that there is no time for the job, because too many wait or the workers stop.
         std::function<void(bool isDropped)> Work;
-        // The address that has asked.
+        // The address that sent the request.
         std::string Caller;
     };
 
@@ -26,7 +26,7 @@ public:
     ~FairWorkers() { Stop(); }
 
     void Add(Job job);
-    // Drops what waits.
+    // Drops all waiting jobs.
     void Stop();
 
 private:

@@ -7,8 +7,8 @@
 
 namespace Cloud
 {
-// Jobs that wait, in a line for each "Caller". The lines take turns, and only so many jobs of a line are under way:
-// however much one caller asks for, everybody else waits for just one job of his.
+// Waiting jobs, with a separate line for each caller. The lines take turns, and only a limited number of jobs from each
+// can run at the same time. So however much one caller requests, everybody else waits for only one of its jobs.
 template <class Job>
 class JobQueue
 {
@@ -24,10 +24,10 @@ public:
         GiveTurn(caller);
     }
 
-    // Whether one of those that wait may begin.
+    // Whether a waiting job may start now.
     bool HasNext() const { return !_turns.empty(); }
 
-    // Only when there is a next one.
+    // Call this only when HasNext is true.
     Job Take()
     {
         const std::string caller = std::move(_turns.front());
@@ -42,7 +42,7 @@ public:
         return job;
     }
 
-    // Of each job that was taken.
+    // Call this when a job that was taken is done.
     void End(const std::string& caller)
     {
         if (--_lines.at(caller).UnderWay == 0 && _lines.at(caller).Waiting.empty())

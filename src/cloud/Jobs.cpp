@@ -36,7 +36,7 @@ void Jobs::RunDue(DateTime now)
         }
         catch (const std::exception&)
         {
-            // The database has told its trouble, and the next run finds the work again.
+            // The database has already logged the error, and the next run finds the remaining work.
         }
     }
 }

@@ -6,14 +6,14 @@
 
 namespace Cloud
 {
-// What the cloud does without being asked, one job after the other. Any server may run any job: who comes second finds
-// nothing to do, and what was cut off goes on with the next run.
+// The cloud's periodic work, one job after another. Any server may run any job: the second one finds nothing left to
+// do, and interrupted work continues with the next run.
 class Jobs
 {
 public:
     Jobs(const CloudOptions& options, Transact transact);
 
-    // Returns when they have ended.
+    // Returns when all due jobs have ended.
     void RunDue(DateTime now);
 
 private:

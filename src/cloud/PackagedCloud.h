@@ -4,5 +4,5 @@
 
 #include <filesystem>
 
-// With the machine's clock and the documents that come with the program, from its folder of resources.
+// Options with the machine's clock and the documents that are packaged with the program in its resource folder.
 CloudOptions PackagedCloudOptions(const std::filesystem::path& resources);

@@ -11,9 +11,9 @@ namespace Cloud
 {
 namespace
 {
-// More would wait longer than their clients do.
+// With more than this, some would wait longer than their clients do.
 constexpr size_t MaxWaitingRequests = 20'000;
-// Their place is also full when they are many.
+// A smaller report counts as this much, because the number of stored reports is limited as well.
 constexpr size_t LeastReportBytes = 1024;
 
 constexpr std::pair<std::string_view, WriteKind> Writes[] = {
@@ -69,7 +69,7 @@ void Requests::Route(const CloudRequest& request, const Call& call)
         return RunOperation(path.substr(4), ReadRequest(request.Body), call);
     if (isPost && (path == "/recount" || path == "/recount/"))
         return Recount(target.substr(std::min(path.size() + 1, target.size())), call);
-    // A server cannot tell where an address is. With an empty answer what the player's own game believes counts.
+    // The server does not know where an address is. With an empty answer, the game uses its own guess.
     if (request.Method == "GET" && path == "/api/v1/user-lookup")
         return Send(call, Answer().Add("country", ""));
     Refuse(CloudErrorCode::BadRequest, "There is no such operation.");
@@ -135,7 +135,7 @@ void Requests::OpenAccount(std::shared_ptr<AccountRequest> account, const Call& 
 void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const Call& call)
 {
     const bool isRight = account->CheckPhrase(_options.IsHashCheap);
-    // Again, for guesses that were sent together.
+    // Checked again, because several guesses may have been sent at once.
     _limits.CheckGuesses(call.Address, account->NameKey(), _options.UtcNow());
     _limits.CountGuess(call.Address, account->NameKey(), isRight, _options.UtcNow());
     if (!isRight)
@@ -145,7 +145,7 @@ void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const
 
 void Requests::KeepReports(const CloudRequest& request, const Call& call)
 {
-    // Not "too large", which the client would send again for ever.
+    // Not TooLarge, because the client would then send the same reports again and again.
     if (request.DroppedBytes > 0 || request.Body.size() > MaxCloudBytes)
         Refuse(CloudErrorCode::BadRequest, "A request has at most 1 MB.");
     std::vector<Report> reports = ReadReports(

@@ -8,7 +8,7 @@ namespace Cloud
 {
 class AccountRequest;
 
-// Finds out what a request wants, and leads it through the database to its answer.
+// Recognises what a request asks for, runs it in the database and sends the answer.
 class Requests
 {
 public:
@@ -26,7 +26,7 @@ public:
     void Handle(const CloudRequest& request, CloudReply reply);
 
 private:
-    // What stays of a request while it waits.
+    // The part of a request that is kept while it waits.
     struct Call
     {
         std::string Address;
@@ -41,7 +41,7 @@ private:
     void KeepReports(const CloudRequest& request, const Call& call);
     void Recount(std::string_view query, const Call& call);
 
-    // Answers after the commit.
+    // Sends the answer after the commit.
     void Transact(const Call& call, std::function<Answer(Transaction&)> work, bool isContested = false);
     void Send(const Call& call, Answer answer);
     void Demand(const Call& call, Allowance what, size_t amount = 1);

@@ -43,7 +43,7 @@ TEST(AdConfigurationTest, TheFirstFaultIsNamedWithTheWayToIt)
         damage(document);
         EXPECT_EQ(document.IsValid().Reason, reason);
         EXPECT_EQ(document.IsValid().IsValid, reason.empty());
-        // Absent, empty and an empty entry stay apart in the text.
+        // The text distinguishes a missing list, an empty list and an empty entry.
         EXPECT_EQ(ReadRecord<AdConfiguration>(WriteRecord(document)).IsValid().IsValid, reason.empty());
     }
 }
@@ -63,7 +63,7 @@ TEST(AdConfigurationTest, UnitsAreReadInLowerCaseAndListedOnce)
     EXPECT_EQ(settings.GetAdUnitList().size(), 6u);
 }
 
-// Three rules that no validation knows.
+// Three rules that IsValid does not check.
 TEST(AdConfigurationTest, ThePackagedUnitsNeverAskWithoutAPauseOrWaitForEver)
 {
     const AdConfiguration document = AdDocuments::Packaged();

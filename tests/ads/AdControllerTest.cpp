@@ -47,7 +47,7 @@ private:
 class AdControllerTest : public AdsFixture
 {
 protected:
-    // The catalogue knows these units only.
+    // Lets the catalogue know only these units.
     void Serve(const std::vector<std::string>& shortNames, size_t pageSize = 1000)
     {
         std::vector<std::string> units;
@@ -56,7 +56,7 @@ protected:
         Web.Handle(LocalAdCatalog::Address, LocalAdCatalog{"key", units, pageSize});
     }
 
-    // Starts with the remote units, and tells what is said of the rewarded one.
+    // Starts with the remote units, and returns the verdicts about the rewarded one.
     std::string VerdictsOfAStart(double seconds = 2)
     {
         Launch(AdDocuments::Packaged(), AdDocuments::OtherUnits(), "key");
@@ -198,7 +198,7 @@ TEST_F(AdControllerTest, ABadAnswerOfTheCatalogueIsTriedAgainUntilTheDisposal)
     asked = 4;
     EXPECT_EQ(VerdictsOfAStart(6), "+catalog_failed-Invalid format");
 
-    // Pages without an end.
+    // A catalogue with an endless number of pages.
     Web.Handle(
         LocalAdCatalog::Address, [](const HttpRequest&)
         { return ScriptedHttpClient::Ok(R"({"data":{"items":[{}],"pagination":{"has_more":true}}})"); });

@@ -11,7 +11,7 @@ public:
     void Dispose() override {}
 };
 
-// What the states below do, and what they have done.
+// What the states below are to do, and a journal of what they have done.
 struct StateScript
 {
     std::string Steps;
@@ -97,7 +97,7 @@ TEST_F(AdStateMachineTest, AFailureLeadsToTheFailsafeStateAndACancelledOneNowher
     EXPECT_EQ(superseded.Status(), TaskStatus::Done);
     EXPECT_EQ(Script.Steps, "A-B-F");
 
-    // Beside the current state the error is the caller's.
+    // When a state is executed without becoming the current one, its error goes to the caller.
     EXPECT_THROW(Machine.ExecuteState<B>({}).Result(), std::runtime_error);
     EXPECT_EQ(Script.Steps, "A-B-FB!");
     EXPECT_TRUE(Machine.IsInState<Failsafe>());

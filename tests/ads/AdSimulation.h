@@ -2,12 +2,12 @@
 
 #include "ads/AdsRig.h"
 
-// One run of the game in which everything that can go wrong with ads does, by the chance of one seed. What should have
-// happened is read from the mediation's diary, never from the library.
+// One run of the game in which everything that can go wrong with ads does so at random, determined by the seed. What
+// should have happened is read from the mediation's diary, never from the library.
 class AdSimulation : public AdsRig
 {
 public:
-    // Over all runs, so that a simulation that no longer reaches something is noticed.
+    // Counted over all runs, to notice when the simulation no longer covers something.
     struct Totals
     {
         int Requests = 0;
@@ -20,7 +20,7 @@ public:
     AdSimulation(uint32_t seed, Totals& totals);
     ~AdSimulation() override { Retire(); }
 
-    // What went wrong first, and the end of the diary; empty when nothing did.
+    // Returns what went wrong first, with the end of the diary; empty when nothing did.
     std::string Play();
 
 private:
@@ -31,7 +31,7 @@ private:
         double PlayTime = 0;
         int Answers = 0;
         int Payments = 0;
-        // From the diary, where it has reached the service.
+        // Read from the diary once the request has reached the service.
         std::string Unit;
         int Show = 0;
         std::string TrackingId;
@@ -68,9 +68,9 @@ private:
     Random _random;
     Totals& _totals;
     AdConfiguration _builtIn;
-    // 0 switches the rule of the watched time off.
+    // How long a video must be watched to pay; 0 switches this rule off.
     float _secondsThatPay = 0;
-    // Several units compete, of which one has no ads in the end.
+    // True when several units compete. At the end, one of them has no ads then.
     bool _canBeDry = false;
     std::string _dryUnit;
     bool _hasPlaceholder = false;

@@ -10,7 +10,7 @@ constexpr double LongestSimulatedFrame = 0.25;
 // As in the packaged documents.
 constexpr double ShowLimit = 10;
 constexpr double RewardAfterHide = 2;
-// Far more than a unit without ads is asked for in five minutes.
+// Far more often than a unit without ads should be asked in five minutes.
 constexpr size_t MostDryLoads = 40;
 }
 
@@ -70,7 +70,7 @@ void AdSimulation::Begin()
     _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
     _faultRate = OneOf({0.02, 0.1, 0.3});
 
-    // A banner's floor never falls far under what it has learnt, so its price stays.
+    // The price of the banner stays the same, because its floor never falls far below what it has learnt.
     Switches.Price = {{"interstitial", 0.01}, {"rewarded", 0.01}, {"banner", 0.002}};
     Switches.StartFails = Chance(0.1);
     if (Chance(0.25))
@@ -149,7 +149,7 @@ void AdSimulation::DecideFate(const std::string& event)
         Switches.Late[event] = _random.Range(0.f, OneOf({1.f, 3.f, 12.f, 40.f}));
 }
 
-// The game's turn in a frame.
+// What the game does in one frame.
 void AdSimulation::Act()
 {
     const bool isVideo = Chance(0.7);
@@ -218,7 +218,8 @@ void AdSimulation::CalmDown()
     Web.SetOnline(true);
     Web.SetDelay(0);
 
-    // The game asks whether there is an ad, but shows none. A banner that is asked for before the start never comes.
+    // The game asks whether fullscreen ads are ready, but shows none. The banner waits for the end of the start,
+    // because it would never come otherwise.
     bool isBannerShown = false;
     for (const double end = PlayTime + 300; PlayTime < end;)
         Frame(
@@ -243,13 +244,14 @@ void AdSimulation::CheckNothingIsStuck()
     { return note.What == "load" && note.AdUnit == _dryUnit && note.Time > Time.RealTime() - 300; };
     Expect(size_t(std::ranges::count_if(Diary, isDryLoad)) < MostDryLoads, "a unit without ads is asked too often");
 
-    // An interval, and the wait after a floor that was too high.
+    // One refresh interval, plus the wait after a floor that was too high.
     const auto isFreshBanner = [&](const MediationNote& note)
     { return note.What == "loaded" && note.AdUnit[14] == 'c' && note.Time > Time.RealTime() - 75; };
     Expect(!Strip.empty() && std::ranges::any_of(Diary, isFreshBanner), "the banner is not fresh");
 }
 
-// A rejected unit leads to the built-in ones, so only those can leave a format without any.
+// After a rejection the library returns to the built-in units, so a format only has no ads when each of these is
+// rejected or has none.
 bool AdSimulation::AreAllRejected(AdFormat format) const
 {
     return std::ranges::all_of(
@@ -288,7 +290,7 @@ void AdSimulation::DisposeAndCheck()
     Expect(_started == _finished, "not all that has started has finished once");
 }
 
-// As at the end of the process: without a disposal, in the middle of whatever goes on.
+// Frees the library as the end of the process does: without Dispose, in the middle of its work.
 void AdSimulation::FreeAndCheck()
 {
     const size_t notes = Diary.size();

@@ -21,9 +21,9 @@ namespace AdDocuments
 // "b2" is "00000000000000b2".
 std::string Unit(const std::string& shortName);
 AdConfiguration Packaged();
-// A video that is watched for so long pays in the packaged game, whatever the service says.
+// How long a video must be watched in the packaged game to pay, whatever the service says.
 float SecondsThatPay();
-// The same with the second unit of each format.
+// Like Packaged, but with the second unit of each format.
 AdConfiguration OtherUnits();
 // Three interstitial and three rewarded units that compete, and a banner that learns its floor.
 AdConfiguration WithSelectors();
@@ -31,7 +31,7 @@ AdConfiguration WithSelectors();
 AdConfiguration WithEverythingElse();
 }
 
-// The local mediation, noting the commands for banners.
+// The local mediation, which also notes the commands for banners.
 class WatchedMediation : public LocalMediation
 {
 public:
@@ -62,18 +62,18 @@ private:
     CompletionSource<> _click;
 };
 
-// The real library, binding and local mediation in frames without a stage.
+// Runs the real library, its binding and the local mediation in frames without a stage.
 class AdsRig : public Object, public IHouseAdsStage
 {
 public:
     explicit AdsRig(uint32_t seed = 1);
     ~AdsRig() override;
 
-    // Makes a new controller, as a new start of the game does, and begins its start.
+    // Creates a new controller and begins its start, like a new start of the game.
     Task<bool> Launch(const AdConfiguration& builtIn, std::optional<AdConfiguration> remote = {}, std::string key = "");
     void Block(std::vector<std::string> domains);
 
-    // One frame. The function is the game's turn in it; an ad that it shows opens and ends behind the frame.
+    // Runs one frame. The function is what the game does in it; an ad that it shows opens and ends after the frame.
     void Step(double seconds = 0.1, const std::function<void()>& update = {});
     void Run(double seconds);
     void Pause(double seconds);
@@ -82,12 +82,12 @@ public:
     IFullscreenAdProvider& Cards() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Inter); }
     IBannerAdProvider& Banner() { return Controller->GetProvider<IBannerAdProvider>(AdFormat::Banner); }
 
-    // The real times at which the mediation has noted this, for units whose id ends so.
+    // The real times of this event in the mediation's diary, for units whose id ends with this text.
     std::vector<double> Times(const std::string& what, const std::string& unit = "") const;
     // The seconds between them, rounded down.
     std::vector<int> Gaps(const std::string& what, const std::string& unit = "") const;
 
-    // All events of this type from now on.
+    // Collects all events of this type from now on.
     template <class Payload>
     std::shared_ptr<std::vector<Payload>> Hear()
     {
@@ -120,7 +120,7 @@ public:
     std::unique_ptr<AppHarbrAdBlocker> Blocker;
     std::unique_ptr<MaxController> Controller;
 
-    // Without the pauses and the ads.
+    // In seconds, without pauses and ads.
     double PlayTime = 0;
     bool IsAdClicked = false;
     std::string Strip;
@@ -134,7 +134,7 @@ private:
     CompletionSource<HouseShowEnd> _cardEnd;
 };
 
-// Nothing that the library does may end in the log of errors.
+// A test fails when the library has logged an error.
 class AdsFixture : public testing::Test, public AdsRig
 {
 protected:

@@ -16,7 +16,7 @@ TEST_F(BannerAdsTest, IsCreatedOnceAndAnewOnlyForAnotherPlace)
     EXPECT_EQ(Banner().State(), BannerStates::Initialized);
     Banner().Show("Level");
     Run(1);
-    // The one load is the creation's own.
+    // The only load is part of the creation.
     EXPECT_EQ(TakeCommands(), "manual create load manual show ");
 
     Banner().Show("Final", {.extraShowParams = BannerExtraShowParams{.Width = 300}});
@@ -31,7 +31,7 @@ TEST_F(BannerAdsTest, IsCreatedOnceAndAnewOnlyForAnotherPlace)
     EXPECT_EQ(TakeCommands(), "destroy manual create load manual show ");
     EXPECT_EQ(Banner().State(), BannerStates::Showing);
 
-    // After a creation that has failed the show command follows all the same.
+    // The show command follows even if the creation has failed.
     Banner().Show("Level", {.Location = BannerLocation::None});
     Run(0.1);
     EXPECT_EQ(TakeCommands(), "destroy manual manual show load ");
@@ -61,7 +61,7 @@ TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
         Diary.clear();
         Start(AdDocuments::OtherUnits(), remote);
         Banner().Show("Level");
-        // One that does not say why is only a failure.
+        // A failure without a reason does not count as a rejection.
         Mediation.Callbacks(MediationFormat::Banner).OnAdLoadFailed(AdDocuments::Unit("c1"), nullptr);
         Run(2);
         EXPECT_EQ(Times("strip", "c2").size(), 1u) << isRefreshedByUs;
@@ -121,7 +121,7 @@ TEST_F(BannerAdsTest, OneThatTheServiceRefreshesIsRevivedAfterAFailureWhileHidde
     Run(5);
     EXPECT_EQ(TakeCommands(), "create load auto show manual load auto ");
 
-    // A failure long after the show is left to the service.
+    // When a load fails long after the banner was shown, the service takes care of it.
     Run(27);
     EXPECT_EQ(TakeCommands(), "load ");
     Banner().Hide();

@@ -69,7 +69,7 @@ TEST_F(FullscreenAdsTest, OneAdIsToldFromItsRequestToItsEndUnderOneId)
     EXPECT_EQ(end.Revenue.ToString(), "0.25");
     EXPECT_EQ(end.AdditionalInfo->Success->AdReviewCreativeId, "cove");
 
-    // Both kinds of details come back from their text; a damaged one is dropped alone.
+    // Both kinds of details can be read back from their text; when they are damaged, only they are dropped.
     for (const AdLoadedPayload& load : *loaded)
     {
         EXPECT_EQ(load.AdditionalInfo->Failure.has_value(), load.AdType == AdFormat::Reward);

@@ -7,7 +7,7 @@ namespace
 class PriceFloorsTest : public AdsFixture
 {
 protected:
-    // The floor that each request of this format carries from now on, each followed by a blank.
+    // The floors in all requests of this format from now on, each followed by a space.
     std::shared_ptr<std::string> Floors(MediationFormat format)
     {
         const auto floors = std::make_shared<std::string>();
@@ -61,7 +61,7 @@ TEST_F(PriceFloorsTest, EachUnitHasToBeatTheLastAdAndTheCountGoesOnFromUnitToUni
 
 TEST_F(PriceFloorsTest, TheDearestAdIsShownFirst)
 {
-    // Whatever the order of the units, each beats the one before.
+    // Each unit that is asked pays more than the one before, whatever their order.
     Mediation.OnNote.Add(
         [&prices = Switches.Price](const MediationNote& note)
         {
@@ -90,7 +90,7 @@ TEST_F(PriceFloorsTest, ARejectedUnitIsLeftAndTheSearchEndsWhenNoneRemains)
     Start(AdDocuments::WithSelectors());
     Run(100);
     EXPECT_TRUE(Videos().IsReady());
-    // Once before the fall-back to the same document at most, and once after it.
+    // At most once before the library returns to the same built-in document, and once after that.
     for (const char* unit : {"a1", "a2", "a3", "b1", "b3"})
         EXPECT_TRUE(Times("load", unit).size() == 1 || Times("load", unit).size() == 2) << unit;
     EXPECT_EQ(Queues.CountWaits(), 0);
@@ -101,12 +101,12 @@ TEST_F(PriceFloorsTest, UnitsWithoutAdsLeaveTheOthersTheirTurnAndRestTogether)
     Switches.Price["rewarded"] = 0.01;
     Switches.Fill["rewarded"] = 0;
     Start(AdDocuments::WithSelectors());
-    // After 5, 10, 20, 40 and then every 60 seconds.
+    // They are asked again after 5, 10, 20, 40 and then every 60 seconds.
     Run(1200);
     for (const char* unit : {"b1", "b2", "b3"})
         EXPECT_NEAR(double(Times("load", unit).size()), 23, 1) << unit;
 
-    // Whichever is asked last.
+    // It does not matter which of the units has an ad.
     for (const char* unit : {"b1", "b2", "b3"})
     {
         Switches.Fill = {{"rewarded", 0}, {AdDocuments::Unit(unit), 1}};
@@ -188,7 +188,7 @@ TEST_F(PriceFloorsTest, TheLearntFloorIsTheMedianOrTheMeanWithoutTheExtremes)
     Saved.SetFloat("sb_banner_last_success_revenue_floor", 12.3456f);
     EXPECT_EQ(learn("w", {}), "0.0123456001281738");
 
-    // A reset forgets the unit's own entries only.
+    // A reset only removes the unit's own entries.
     BannerRevenueProvider(Saved, "v", configuration).Reset();
     EXPECT_FALSE(Saved.HasKey("sb_banner_state_v"));
     EXPECT_EQ(learn("v", {}), "0.0123456001281738");

@@ -13,7 +13,7 @@
 
 namespace
 {
-// A start of the game with the player's data in a folder; it ends without a word, as the system ends it.
+// A start of the game with the player's data in a folder. It ends without notice, like a killed process.
 struct PlayerRun
 {
     explicit PlayerRun(const std::filesystem::path& folder)

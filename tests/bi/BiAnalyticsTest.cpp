@@ -151,7 +151,7 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
     Run(20);
     EXPECT_EQ(NamesIn(Accepted), (Texts{"first_launch", "new_session"}));
 
-    // The events of the return come before the first one of the game.
+    // The events about the player's return come before the game's first event.
     Accepted.clear();
     Away(601);
     const Json mainData = MainData();
@@ -162,7 +162,7 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
     EXPECT_EQ(mainData.At("session_number").AsInt(), 2);
     EXPECT_EQ(mainData.At("playtime").AsInt(), 50);
 
-    // A window that is closed an hour after it was left.
+    // The window is closed an hour after it has lost the focus.
     Run(7);
     LifeCycle.NotifyFocus(false);
     Machine.Pass(3600);
@@ -175,7 +175,8 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
     EXPECT_EQ(MainData().At("playtime").AsInt(), 57);
     EXPECT_EQ(MainData().At("session_number").AsInt(), 3);
 
-    // Killed before its first pause, a run does not end that session again.
+    // The previous run was killed before its first pause. The next one must not report the end of the earlier session
+    // again.
     Start();
     EXPECT_EQ(NamesIn(Accepted), Texts{"new_session"});
 }

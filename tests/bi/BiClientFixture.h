@@ -87,7 +87,7 @@ protected:
     Bi::LastCrashesInfo Crashes;
     Texts Posts;
     std::vector<Json> Stored;
-    // In this run.
+    // The events accepted in this run.
     std::vector<Json> Accepted;
 
     Device Hardware;

@@ -51,7 +51,7 @@ protected:
         WriteWholeFile(PathOf(name), text);
     }
 
-    // From now on these steps fail, and no others.
+    // From now on these file operations fail, and no others.
     void Refuse(Texts steps)
     {
         Io.StepGate = [steps](std::string_view step, const Bi::Path&) { return std::ranges::count(steps, step) == 0; };

@@ -103,7 +103,7 @@ TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
         EXPECT_EQ(Ask(ann, "get", body).Status, 400) << body;
     EXPECT_EQ(Begin({.Method = "GET", .Path = "/v1/get", .Body = R"({"path":"config/values"})"})->Status, 400);
     EXPECT_EQ(Stored(own), before);
-    // Within a text it is as many as nothing.
+    // Inside a text, commas do not count as values.
     EXPECT_EQ(Ask(ann, "put", own, R"("body":{"a":")" + many + "\"}").Status, 200);
 }
 
@@ -140,7 +140,7 @@ TEST_P(CloudRequestsTest, AListenerHearsAtOnceOrAtTheFirstChangeOrNothingAfterIt
     EXPECT_EQ(woken->Status, 0);
     Core->Publish("key", "value");
     EXPECT_EQ(woken->Body.At("changed").Write(), R"({"config/values":{"revision":1,"body":{"key":"value"}}})");
-    // The database may have been put back from a copy.
+    // The client knows a higher revision when the database was restored from a backup.
     EXPECT_EQ(listen({}, R"("config/values":9)")->Status, 200);
 
     const auto patient = listen({}, R"("config/values":1)");
@@ -236,7 +236,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
         text += "я";
     Address = "busy";
     EXPECT_EQ(save("put", text), 200);
-    // Who may make nothing more may still save what he has.
+    // An address that may not create anything more can still save its existing documents.
     Address = "creator";
     EXPECT_EQ(save("put", text + "!"), 200);
     Address = "founder";
@@ -247,7 +247,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
         R"("Members":{{"{0}":{{}}}}}})",
         ann.Id);
     EXPECT_EQ(untilRefused([&] { return Ask(ann, "put", Format("teams/{0}", ++teams), team).Status; }), 20);
-    // Whoever hears of them has to ask for the next news, and would soon have asked too often himself.
+    // Every write makes all listeners ask again, which would soon use up their own limit.
     Address = "restless";
     const auto score = [&] { return Ask({}, "update", "tree/Tournament/w/Users/x", R"("fields":{})").Status; };
     EXPECT_EQ(untilRefused(score), 300);
@@ -287,13 +287,13 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     Cloud::AddressLimits limits;
     const DateTime now(2026, 3, 2);
     limits.Take("busy", Cloud::Allowance::WorkTicks, 7 * TimeSpan::TicksPerSecond, now);
-    // Tidying up began a moment before.
+    // This cleaning up began a moment earlier than the count, and must not forget it.
     limits.ForgetOld(now - TimeSpan::FromSeconds(1));
     EXPECT_THROW(limits.Demand("busy", Cloud::Allowance::WorkTicks, 0, now), CloudError);
     EXPECT_NO_THROW(limits.Demand("calm", Cloud::Allowance::WorkTicks, 0, now));
     EXPECT_NO_THROW(limits.Demand("busy", Cloud::Allowance::WorkTicks, 0, now.AddHours(1)));
 
-    // New reports push out old ones: nobody may fill the place of all.
+    // New reports push out old ones, so nobody may use up all the space.
     EXPECT_NO_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 100 * MaxCloudBytes, now));
     EXPECT_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
 }
@@ -338,7 +338,7 @@ TEST_P(CloudRequestsTest, RequestsAtTheSameTimeBehaveAsIfEachWereAlone)
     Options.DatabaseThreads = GetParam() == "Sqlite" ? 1 : 4;
     Core.emplace(Options);
 
-    // Every third is refused, in the middle of commits that it shares with others.
+    // Every third request is refused, although it shares its commit with others.
     std::vector<std::promise<int>> answers(150);
     for (size_t i = 0; i < answers.size(); ++i)
         Core->Handle(
@@ -369,7 +369,7 @@ TEST(CloudPostgresTest, WhoSharesACommitSeesWhatWasDoneBeforeHeCame)
         return done->get_future();
     };
     const auto write = [](Cloud::Transaction& transaction) { transaction.StoreText("a", "{}"); };
-    // Later it would take too long to open the connection.
+    // Opens the connection in advance, because it would take too long below.
     run([](Cloud::Transaction&) {}, false).get();
     std::string seen;
     std::future<void> next;
@@ -403,7 +403,7 @@ TEST(CloudPostgresTest, AServerStartsWhileOthersServe)
         GTEST_SKIP() << "./test starts the database for this";
     const auto one = OpenPostgres(address);
     const auto other = OpenPostgres(address);
-    // Whoever looks at all marks from now on comes too late to be alone with these two.
+    // A transaction that reads all marks after this would conflict with these two.
     one->Begin();
     one->Run("SELECT name FROM accounts WHERE name_key = 'ann'");
     one->Run("INSERT INTO marks VALUES ('teams')");
@@ -411,7 +411,7 @@ TEST(CloudPostgresTest, AServerStartsWhileOthersServe)
     other->Begin();
     other->Run("INSERT INTO accounts VALUES ('ann', 'Ann', 'a', '')");
     other->Run("COMMIT");
-    // It waits for the room.
+    // Opening the database waits for the first transaction, which has written to the table of rooms.
     auto next = std::async(std::launch::async, [&] { return OpenPostgres(address); });
     next.wait_for(std::chrono::milliseconds(300));
     one->Run("COMMIT");
@@ -454,7 +454,7 @@ TEST(CloudFileTest, AFullDiskIsToldOnceAndIsNotOverWhileOnlyReadingWorks)
     CloudOptions options = PackagedCloudOptions(ResourceFolder());
     options.OpenDatabase = [&]
     {
-        // There would be no room for another one.
+        // There would be no space to open a second connection.
         EXPECT_FALSE(opened);
         auto database = OpenSqlite(folder.Path() / "cloud.db");
         opened = database.get();
@@ -507,7 +507,7 @@ TEST_P(CloudFullDiskTest, WhoSharesACommitWithAWriteThatFailsIsAnsweredAllTheSam
         {"/v1/get", "{" + counter + "}"}};
     const std::pair<const char*, const char*> cases[] = {
         {"PRAGMA max_page_count = 1", "200 0; 200 0; 200 0; 200; 200 1; 503 Unavailable; 200 1; "},
-        // Any other fault costs the connection, and with it all that shared the commit: mostly the first four.
+        // Any other fault closes the connection and fails all requests that share the commit, usually the first four.
         {"CREATE TEMP TRIGGER fault BEFORE INSERT ON documents BEGIN SELECT RAISE(FAIL, ''); END",
          "503 Unavailable; 200 1; 201; 200 1; "}};
     for (const auto& [fault, expected] : cases)

@@ -23,7 +23,7 @@ using testing::HasSubstr;
 
 constexpr const char* SharedCounter = R"("path":"passed_levels/en/levels/level_1/counters/counter_0")";
 
-// A player with a connection of his own to a plain server.
+// A player with their own connection to a server without TLS.
 struct WirePlayer
 {
     explicit WirePlayer(int port) : Wire(port, false)
@@ -58,7 +58,7 @@ struct WirePlayer
     std::string Token;
 };
 
-// Everybody at the same time.
+// Runs this for all players at the same time.
 void ForAll(std::deque<WirePlayer>& players, const std::function<void(WirePlayer&, size_t)>& act)
 {
     std::vector<std::jthread> threads;
@@ -154,7 +154,7 @@ TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     EXPECT_EQ(early.Receive().Status, 200);
     EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
 
-    // What served a certificate goes with its last caller.
+    // The threads of an old certificate end when its last connection is closed.
     const auto threads = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/task")); };
     const auto few = threads();
     for (int i = 0; i < 10; ++i)
@@ -217,7 +217,7 @@ TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFro
         begin("192.0.2.1", 1'000'000);
     EXPECT_TRUE(isAnswered(begin("192.0.2.2", 1'000'000)));
     clients.pop_back();
-    // A busy server reads them later.
+    // A busy server may take a while to read the requests.
     while (std::ranges::count_if(clients, &WireClient::IsEnded) < 12)
         std::this_thread::sleep_for(5ms);
     EXPECT_GE(std::ranges::count_if(clients, isAnswered), 1);
@@ -305,7 +305,7 @@ TEST_P(CloudServerTest, NoAcknowledgedWriteIsLostWhenItIsKilled)
         while (players.size() < 64)
             players.emplace_back(server->Port());
         const std::string week = players[0].WeekFolder();
-        // -1 has not entered yet.
+        // -1 means that the player has not entered the week yet.
         std::vector<int> acknowledged(players.size(), -1);
         std::atomic<int> writes = 0;
         ForAll(
@@ -347,7 +347,8 @@ TEST(CloudServersTest, TwoShareOnePostgresAndOutlastItsRestart)
 {
     if (EnvironmentValue("TESSARINE_TEST_DATABASE").empty())
         GTEST_SKIP() << "./test installs the database for this";
-    // A database of its own, since it is stopped; above the test's own folder, which its user cannot enter.
+    // The test stops the database, so it has its own. The folder is outside the test's folder, which the database's
+    // user cannot enter.
     char folder[] = "/tmp/tessarine-postgres-XXXXXX";
     ASSERT_TRUE(mkdtemp(folder));
     const auto top = SourceFolder();

@@ -2,7 +2,8 @@
 #include "cloud/CoreFixture.h"
 #include "cloud/teams/TeamRecords.h"
 
-// Ann leads, Bob and Cat are members, Dan is a stranger. The chat holds a line and a request of Cat's.
+// Ann leads, Bob and Cat are members, Dan is a stranger. The chat has a message from Bob and a request for help from
+// Cat.
 class CloudTeamsTest : public CoreFixture
 {
 protected:

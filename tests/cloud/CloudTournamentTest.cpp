@@ -121,7 +121,7 @@ TEST_P(CloudTournamentTest, ADeviceKeepsItsPlaceThroughSignInAndSignOut)
     EXPECT_EQ(Set(account, own, "Score", 2), 200);
     EXPECT_EQ(Set(UserOf(AskForAccount("Ann", "long enough", false)), own, "Score", 3), 200);
 
-    // The first answer is lost.
+    // The device never received the first answer, so it asks again.
     Anonymous(account.Token);
     const User signedOut = Anonymous(account.Token);
     EXPECT_EQ(Set(signedOut, own, "Score", 4), 200);
@@ -148,7 +148,7 @@ TEST_P(CloudTournamentTest, AHundredPlayersGoThroughEightWeeks)
         }
         Now = FromUnixMilliseconds(ReadRecord<WeekMetaSnapshot>(Stored(week + "!Meta")).WeekEndTimestamp);
         EXPECT_EQ(Set(players[0], week + "Users/" + players[0].Id, "Score", 9999), 403);
-        // Once the server is away for a month.
+        // In one of the weeks the server is down for a month.
         Pass(number == 4 ? 30 * 86400 : 0);
         EXPECT_TRUE(ReadRecord<WeekMetaSnapshot>(Stored(week + "!Meta")).IsFinished);
         Pass(3600);
@@ -269,7 +269,7 @@ TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
         save(Format("z{0}", i), "1", 0, "", "");
     Pass(60);
     EXPECT_EQ(ranked("!all_time", "German"), "missing");
-    // Nothing stays of it, however many regions somebody has played in.
+    // The empty roster leaves nothing behind, so that changing regions again and again does not fill the database.
     EXPECT_EQ(Ask(Anonymous(), "get", "leaderboard/!all_time/rosters/German", "").Body.At("revision").AsInt(), 0);
     EXPECT_EQ(ranked("2026_03", "German"), "b");
     const Json world = *Core->ReadDocument("leaderboard/!all_time/rosters/!global");

@@ -10,7 +10,7 @@
 
 #include <gtest/gtest.h>
 
-// A cloud on a clock of its own, once over each kind of database. It answers inside the call.
+// A cloud with its own clock, which answers inside the call. Each test runs once for each kind of database.
 class CoreFixture : public testing::TestWithParam<std::string>
 {
 protected:
@@ -56,7 +56,7 @@ protected:
         Core->Tick();
     }
 
-    // A listener's reply has no status until it comes.
+    // The reply to a listener has the status 0 until it comes.
     std::shared_ptr<Reply> Begin(CloudRequest request)
     {
         auto reply = std::make_shared<Reply>();
@@ -92,7 +92,7 @@ protected:
     }
     User Account(const std::string& name) { return UserOf(AskForAccount(name, "long enough", true)); }
 
-    // Its text, or "missing".
+    // The text of the document, or "missing".
     std::string Stored(const std::string& path)
     {
         const auto document = Core->ReadDocument(path);
@@ -101,7 +101,7 @@ protected:
 
     // A Monday.
     DateTime Now{2026, 3, 2, 10, 0, 0, DateKind::Utc};
-    // Empty is this machine.
+    // Empty means this machine.
     std::string Address;
     CloudOptions Options = PackagedCloudOptions(ResourceFolder());
     std::optional<CloudCore> Core;

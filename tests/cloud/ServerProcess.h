@@ -12,7 +12,7 @@
 #include <unistd.h>
 #include <utility>
 
-// Of all threads; the present process is 0.
+// Includes all threads of the process; 0 means this process.
 inline double ProcessorSeconds(pid_t process)
 {
     clockid_t clock{};
@@ -22,11 +22,11 @@ inline double ProcessorSeconds(pid_t process)
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-// The real server program as a child of the test; it never outlives it.
+// Runs the real server program as a child process, which never outlives the test.
 class ServerProcess
 {
 public:
-    // Returns when it has said its first line, or has ended.
+    // Returns when the server has printed its first line or has ended.
     explicit ServerProcess(std::vector<std::string> arguments)
     {
         arguments.insert(arguments.begin(), ResourceFolder().parent_path() / "tessarine-server");
@@ -57,7 +57,7 @@ public:
     }
     ServerProcess(const ServerProcess&) = delete;
 
-    // Sends the signal (0: none) and waits. Answers the exit status, or -1 when the signal has ended it.
+    // Sends the signal (0 sends none) and waits. Returns the exit status, or -1 when a signal has ended the process.
     int End(int signal)
     {
         if (const pid_t id = std::exchange(_id, 0); id > 0)

@@ -4,7 +4,7 @@
 #include "base/random/Guid.h"
 #include "cloud/server/Postgres.h"
 
-// The address of an empty schema in the PostgreSQL that ./test has started. Empty when there is none.
+// The address of an empty schema in the database that ./test has started. Empty when there is none.
 inline std::string NewPostgresSchema(const std::string& server = EnvironmentValue("TESSARINE_TEST_DATABASE"))
 {
     if (server.empty())

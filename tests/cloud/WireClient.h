@@ -6,8 +6,8 @@
 
 struct ssl_st;
 
-// One bare connection to a server on this machine, for tests and the benchmark: it can send anything, and thousands of
-// them cost little. It believes any certificate.
+// A bare connection to a server on this machine, for tests and the benchmark. It can send anything, accepts any
+// certificate, and is small enough to have thousands of them.
 class WireClient
 {
 public:
@@ -21,13 +21,13 @@ public:
     // Waits; the status is 0 when the connection ends without an answer.
     CloudAnswer Receive();
     CloudAnswer Ask(std::string_view operation, std::string_view token, std::string_view body);
-    // The server has closed it.
+    // True when the server has closed the connection.
     bool IsEnded() const;
 
-    // What the server shows to prove who it is; see Certificate::Pin.
+    // The pin of the server's certificate; see Certificate::Pin.
     std::string ServerPin() const;
 
-    // The player's address, as a proxy on this machine would tell it.
+    // The player's address as a proxy on this machine would send it.
     std::string ForwardedFor;
 
 private:

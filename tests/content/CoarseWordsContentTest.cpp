@@ -10,12 +10,13 @@
 
 namespace
 {
-// Who is new, or has a short wheel before him, sees at once what its letters spell.
+// New players, and players with a short wheel, easily see what its letters spell.
 constexpr size_t EarlyLevels = 200;
 constexpr size_t ShortWheel = 5;
 
-// What children should not meet, from the list of one language beside this file. An entry stands for a word, with "*"
-// behind it for all that begin so. With "!" before it, no early and no short wheel may have its letters.
+// Words that children should not see, from the list of one language beside this file. An entry is a word, or with a "*"
+// at its end all words that begin with it. A "!" in front means that early and short wheels may not even have its
+// letters.
 class CoarseWords
 {
 public:
@@ -47,7 +48,7 @@ public:
                    _beginnings.begin(), _beginnings.end(), [&](auto& start) { return word.starts_with(start); });
     }
 
-    // Whether the letters of the longest word, which are those of the wheel, spell one of the worst.
+    // Whether a wheel can spell one of the words marked with "!". Its letters are those of the level's longest word.
     bool CanBeSpelled(const std::string& wheel) const
     {
         const std::u32string letters = Sorted(wheel);
@@ -89,7 +90,7 @@ TEST(CoarseWordsContentTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
                 std::string wheel;
                 for (const std::string& part : Split(levels[i], " "))
                 {
-                    // Those of crosswords have their place behind them.
+                    // In crosswords, each word is followed by ":" and its place.
                     const std::string word = part.substr(0, part.find(':'));
                     EXPECT_FALSE(coarse.Has(word)) << locale << " asks for " << word << " in " << kind << " " << i + 1;
                     if (CountLetters(word) > CountLetters(wheel))

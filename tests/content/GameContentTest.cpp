@@ -19,7 +19,6 @@ namespace fs = std::filesystem;
 
 std::string ReadCode()
 {
-    // The folder of sounds is a link into the sources.
     const fs::path folder = SourceFolder() / "src";
     std::string code;
     for (const char* floor : {"kit", "game", "app"})
@@ -29,7 +28,7 @@ std::string ReadCode()
     return code;
 }
 
-// What stands in the code of the game behind this beginning, up to the end sign.
+// Everything in the game's code that follows this beginning, up to the given character.
 std::vector<std::string> FindNames(const std::string& beginning, char end)
 {
     static const std::string code = ReadCode();
@@ -42,7 +41,7 @@ std::vector<std::string> FindNames(const std::string& beginning, char end)
     return names;
 }
 
-// Whether everything is there that the game names.
+// Checks that everything exists that the game's code refers to by name.
 class GameContentTest : public MainMenuFixture
 {
 };
@@ -68,20 +67,20 @@ TEST_F(GameContentTest, EveryPictureExists)
     for (const std::string folder :
          {"aquarium/", "creatures/", "glyphs/", "icons/", "items/", "map/", "moneybox/", "panels/", "scenes/"})
         for (const std::string& name : FindNames("\"" + folder, '"'))
-            // Some names are put together.
+            // A name that ends with "-" is completed at run time.
             EXPECT_TRUE(name.empty() || name.ends_with("-") || pictures.Has(folder + name)) << folder + name;
 }
 
 TEST_F(GameContentTest, EveryPooledClassHasOneTemplate)
 {
     std::map<std::string, int> templates;
-    // Those of dialogs stand in a list.
+    // Templates of dialogs are added by DialogOf.
     for (const char* beginning : {"AddTemplate<", "DialogOf<"})
         for (const std::string& name : FindNames(beginning, '>'))
             EXPECT_EQ(++templates[name], 1) << name << " has several templates";
     for (const char* beginning : {"GetFromPool<", "ShowDialog<", "ShowDialogWithStayBanner<", "ShowNotification<"})
         for (const std::string& name : FindNames(beginning, '>'))
-            // The others are parameters of templates.
+            // Other names are parameters of C++ templates, not classes.
             if (name.ends_with("View") || name.ends_with("Effect") || name.ends_with("Controller"))
                 EXPECT_TRUE(templates.contains(name)) << name << " has no template";
 }

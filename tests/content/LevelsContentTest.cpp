@@ -15,7 +15,7 @@
 
 namespace
 {
-// The room for the words on the smallest board, and the smallest slot that a finger and an eye can bear.
+// The space for the words on the smallest board, and the smallest slot that players can still read and tap.
 constexpr Vec2 SmallestBoard{1000, 720};
 constexpr float SmallestSlot = 64;
 
@@ -150,7 +150,7 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
             EXPECT_TRUE(level.Words.size() == 2 && level.Characters.size() == 3) << id;
         if (metadata.Number == 2)
             EXPECT_TRUE(level.Words.size() <= 3 && level.Characters.size() <= 4) << id;
-        // Here the octopus is explained, which only sits on such a word.
+        // This level explains the octopus, which needs a word with fewer letters than the level has words.
         if (metadata.Number == 30)
             EXPECT_LT(std::ranges::min(lengths), int(lengths.size())) << id;
     }
@@ -182,7 +182,8 @@ TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 
-// Pronouns, numerals, adverbs, nouns with odd forms or none, other persons and genders: whole kinds are easily lost.
+// Pronouns, numerals, adverbs, irregular nouns, other persons and genders: a whole kind is easily lost when the lists
+// of words are made.
 TEST_P(LevelsContentTest, EverydayWordsCount)
 {
     static const std::map<std::string_view, const char*> everyday = {

@@ -46,7 +46,7 @@ TEST_F(RewardsContentTest, EveryChestFitsItsScreenAndCanSellWhatItOffers)
 
     for (const RewardChestConfig& chest : chests)
     {
-        // Each slot brings one entry at most.
+        // Each slot gives at most one item.
         EXPECT_LE(chest.Reward.size(), chest.ChestId.starts_with("aquarium") ? 5u : 6u) << chest.ChestId;
         for (const RewardSlot& slot : chest.Reward)
         {

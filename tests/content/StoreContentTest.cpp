@@ -18,7 +18,7 @@ namespace
 class StoreContentTest : public MainMenuFixture
 {
 protected:
-    // Every map of texts below has all languages.
+    // Checks that all texts within this part exist in all languages.
     void ExpectAllLanguages(const Json& part, const std::string& document)
     {
         if (part.Find("en"))

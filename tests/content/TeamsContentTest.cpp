@@ -8,7 +8,7 @@ using TeamsContentTest = PlayFixture;
 TEST_F(TeamsContentTest, HelpCanBeCollectedAndEveryPortraitHasAPrice)
 {
     const TeamsConfig& teams = Get<TeamsRemoteConfig>().GetConfigData();
-    // Else a request hides from its owner and still blocks his next one.
+    // Otherwise an expired request would be hidden from its owner and still block their next one.
     EXPECT_EQ(teams.HelpRequestRestTimeMin, teams.HelpRequestLifetimeHours * 60);
     EXPECT_NO_THROW(InventoryController::ConvertFromContainerItemType(teams.HelpRequestItemType));
     for (const auto tier : {ProfileAvatarTier::Tier1, ProfileAvatarTier::Tier2, ProfileAvatarTier::Tier3})

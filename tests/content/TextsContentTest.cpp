@@ -39,7 +39,6 @@ std::set<std::string> FindAll(const std::string& text, const std::regex& pattern
 // What the pattern finds in the game's code, scripts and documents.
 std::set<std::string> FindInSources(const std::regex& pattern)
 {
-    // The folder of sounds is a link into the sources.
     const fs::path content = SourceFolder() / "content";
     static const std::regex comment("//.*");
     std::set<std::string> found;
@@ -84,7 +83,7 @@ TEST(TextsContentTest, EveryKeyInTheCodeHasATextAndEveryTextIsShown)
     const Texts english = ReadTexts("en");
     const std::set<std::string> quoted = FindInSources(std::regex(R"re("([A-Za-z][\w.]*)")re"));
     static const std::regex key(R"([A-Z]\w*(\.\w+)+)");
-    // Names of values in error reports and in the cloud save.
+    // These look like keys of texts, but are names in error reports and in the cloud save.
     static const std::set<std::string> others{"Characters.Count", "GeneralSettings.NoAds"};
     for (const std::string& word : quoted)
         if (std::regex_match(word, key) && !others.contains(word))

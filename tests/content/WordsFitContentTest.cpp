@@ -12,7 +12,7 @@
 
 namespace
 {
-// Looks at everything that the game says, in every language.
+// Looks at every text that the game shows, in every language.
 class WordsFitContentTest : public testing::TestWithParam<Vec2>
 {
 protected:
@@ -49,7 +49,7 @@ TEST_P(WordsFitContentTest, InEveryLanguage)
         Player.Run(1);
         Look(std::string("the page ") + tab);
     }
-    // Else the teams would open a second dialog.
+    // Otherwise the teams would open a second dialog.
     Player.Services().Get<TeamsPlayerSettings>().IsTeamsTutorialDialogShown = true;
     auto& dialogs = Player.Services().Get<DialogsManager>();
     for (const std::string& name : DialogNames())
@@ -58,7 +58,7 @@ TEST_P(WordsFitContentTest, InEveryLanguage)
         Player.Run(1);
         ASSERT_EQ(dialogs.ActiveDialogs().size(), 1u) << name;
         Look(name);
-        // Without what would follow: some dialogs lead back to another.
+        // Closed without its usual consequences, because some dialogs open another one afterwards.
         dialogs.CloseDialogImmediately(*dialogs.ActiveDialogs().front());
         Player.Run(1);
     }

@@ -7,7 +7,7 @@ for _, screen in ipairs(screens) do
     check(visible "GuidingHand" and visible "GuidingPath")
     check(text "Statistics" ~= "", "a sentence says what to do")
     look "hand"
-    -- Who insists on a wrong word reads that it does not count, in the place of that sentence.
+    -- A player who repeats a wrong word is told that it does not count. This takes the place of the sentence.
     swipe(wrong())
     run(1)
     check(visible "Statistics")
@@ -20,7 +20,7 @@ for _, screen in ipairs(screens) do
     check(#words() == 1)
     run(0.2)
     look "flight"
-    -- Faster than the letters, and once more the same word.
+    -- The same word again, while its letters are still flying.
     swipe(found)
     check(#words() == 1)
     run(1)

@@ -1,4 +1,4 @@
--- From four letters on the player can shuffle them, and finds the words without the hand.
+-- With four letters or more the player can shuffle them, and finds the words without the hand.
 require "way/player"
 
 for _, screen in ipairs(screens) do
@@ -17,7 +17,7 @@ for _, screen in ipairs(screens) do
     swipe(words()[1])
 end
 
--- In Spanish the second level has four letters already: the hand goes where they go.
+-- In Spanish the second level already has four letters, so the hand has to follow them.
 beginOn{language = "es", size = "1080x1920"}
 reach(2)
 check(visible "GuidingHand")

@@ -6,7 +6,7 @@ for _, screen in ipairs(screens) do
     reach(4)
     check(not visible "Bottle")
 
-    -- Who insists on a wrong word is told.
+    -- A player who repeats a wrong word is told so.
     swipe(wrong())
     check(not visible "NotificationDialog")
     swipe(wrong())
@@ -19,7 +19,7 @@ for _, screen in ipairs(screens) do
     swipe(extra())
     run(2.5)
     look "tutorial"
-    -- Whoever just plays on has read it, and loses no letter.
+    -- Playing on dismisses the explanation and loses no letter.
     local left = #words()
     swipe(words()[1])
     check(#words() == left - 1)
@@ -32,7 +32,7 @@ for _, screen in ipairs(screens) do
     back()
     run(1)
 
-    -- The last word that was missing.
+    -- The last word that the bottle needs.
     save("_CurrentBonusWordsProgreess" .. screen.language, 9)
     local word = extra()
     check(not visible "ExtraWords/Light")

@@ -1,5 +1,5 @@
--- From the fifth level on each ends with a celebration: the pack's picture grows, a fact waits to be read, and the
--- player decides when to go on. All this needs no connection.
+-- From the fifth level on, each level ends with a celebration: the pack's picture grows, a fact waits to be read, and
+-- the player decides when to go on. None of this needs a connection.
 require "way/player"
 
 for _, screen in ipairs(screens) do

@@ -1,4 +1,4 @@
--- A new language is there at once, everywhere; level and coins stay, also after the next start.
+-- A new language takes effect at once, everywhere. Level and coins stay, even after the next start.
 require "way/player"
 
 beginOn(screens[1])

@@ -7,7 +7,7 @@
 
 namespace
 {
-// All scripts beside and below this file, without their ending. Those in the folder "way" are loaded by others.
+// All scripts in this folder and below, without their extension. Those in the folder "way" are only loaded by others.
 std::vector<std::string> FindScripts()
 {
     std::vector<std::string> names;
@@ -19,7 +19,7 @@ std::vector<std::string> FindScripts()
     return names;
 }
 
-// Each script is a test of its own. Its pictures lie in the folder "pictures-of-journeys" beside the program.
+// Each script is a separate test. Its pictures are saved in the folder "pictures-of-journeys" beside the program.
 class JourneysTest : public testing::TestWithParam<std::string>
 {
 };

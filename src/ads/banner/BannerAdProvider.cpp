@@ -6,7 +6,7 @@
 #include "ads/banner/ShowBannerState.h"
 #include "ads/providers/LoadStateContext.h"
 
-// The loop first, or it would take the end of its load for a failure and go on.
+// The refresh loop goes first; otherwise it would take its cancelled load for a failure and load again.
 BannerAdProvider::~BannerAdProvider()
 {
     if (_refreshers && _refreshers->Loop)

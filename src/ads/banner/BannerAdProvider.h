@@ -13,7 +13,7 @@ public:
     using AdProvider::AdProvider;
     ~BannerAdProvider() override;
 
-    // The builder's loop and guard; it makes them with the first state that needs them.
+    // The builder fills in the refresh loop and the guard when it makes the first state that needs them.
     void AttachRefreshers(std::shared_ptr<BannerRefreshers> refreshers) { _refreshers = std::move(refreshers); }
     // The policy has to outlive the provider's work.
     void SetRefreshPolicy(IBannerRefreshPolicy* policy) { _refreshPolicy = policy; }

@@ -41,7 +41,7 @@ Task<> BannerAutoRefreshGuard::Revive(std::function<Task<>()> show)
     _isReviveRequested = false;
     _graceEndsAt.reset();
     co_await _setAutoRefresh->Execute({.Enabled = false}, {});
-    // The refresh comes back also after an error.
+    // The service's own refresh must be switched on again even if the load or the show fails.
     const Task<> revival = LoadAndShow(show);
     co_await WhenAny(revival);
     co_await _setAutoRefresh->Execute({.Enabled = true}, {});

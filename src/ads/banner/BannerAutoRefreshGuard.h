@@ -5,8 +5,8 @@
 
 class Clocks;
 
-// Watches a banner that the mediation service refreshes itself. After a refresh that has failed while it was hidden,
-// or right after a show, the banner is revived: loaded once by hand.
+// Watches a banner that the mediation service refreshes by itself. If a refresh fails while the banner is hidden, or
+// right after it was shown, the banner is revived: the library loads it once itself.
 class BannerAutoRefreshGuard : public Object
 {
 public:
@@ -22,7 +22,7 @@ public:
     void OnCreated();
     void OnShown(bool isRevived);
     void OnHidden();
-    // Loads and shows while the service's refresh stands. The function may be empty.
+    // Loads and shows the banner while the service's own refresh is switched off. The function may be empty.
     Task<> Revive(std::function<Task<>()> show);
     void Dispose() { _watching.Cancel(); }
 

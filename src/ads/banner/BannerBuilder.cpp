@@ -30,7 +30,7 @@ struct BannerBuilder::Factories
     ExtraDataService::Factory LocalExtraDataCommand;
 };
 
-// Makes the states and contexts of one provider. Its configuration lives as long as they do.
+// Makes the states and contexts of one provider. They refer to its configuration, which exists as long as they do.
 class BannerBuilder::States
 {
 public:
@@ -186,7 +186,7 @@ BannerBuilder& BannerBuilder::WithExtraDataCommand(
 std::unique_ptr<BannerAdProvider> BannerBuilder::Build(ServiceLocator& locator)
 {
     const auto states = std::make_shared<States>(*_factories, locator);
-    // The machine holds what its provider was initialised with.
+    // The cast is safe: the machine passes the BannerConfiguration with which its provider was initialised.
     const auto by = [states](auto make)
     {
         return [states, make](const AdFormatConfiguration& unit)

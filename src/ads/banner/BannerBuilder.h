@@ -7,8 +7,8 @@
 template <class T>
 using BannerFactory = std::function<std::unique_ptr<T>(const BannerConfiguration&)>;
 
-// Assembles a banner provider from the commands and handlers of a binding. It needs the factories of create, show,
-// hide, destroy and auto-refresh; without any other that step is left out. The builder itself may go after Build.
+// Assembles a banner provider from the commands and handlers of a binding. Create, show, hide, destroy and auto-refresh
+// need a factory; any other step without one is skipped. The builder is not needed after Build.
 class BannerBuilder
 {
 public:
@@ -21,9 +21,9 @@ public:
         BannerFactory<IBannerSetAutoRefreshCommand> setAutoRefreshCommand,
         BannerFactory<IRevenueHandler> revenueHandler, BannerFactory<IClickHandler> clickHandler,
         BannerFactory<IBannerSetCustomDataCommand> setCustomDataCommand);
-    // For the loads that the library asks for: with the configuration's limit.
+    // For loads that the library requests; they have the time limit of the configuration.
     BannerBuilder& WithLoadResultAwaiter(BannerFactory<ILoadHandler> factory);
-    // For the loads that the service makes by itself: without a limit.
+    // For loads that the mediation service starts by itself; they have no time limit.
     BannerBuilder& WithLoadEventsAwaiter(BannerFactory<ILoadHandler> factory);
     BannerBuilder& WithCreativeIdHandler(BannerFactory<IBannerCreativeIdHandler> factory);
     BannerBuilder& WithHideCommands(

@@ -7,18 +7,19 @@
 
 class LoadStateContext;
 
-// What the banner was last asked to be.
+// The placement and parameters with which the banner was last requested.
 class BannerCreateContext : public BaseStateContext
 {
 public:
     using BaseStateContext::BaseStateContext;
 
     std::string Placement;
-    // Nothing before the first show.
+    // Empty before the first show.
     std::optional<BannerShowParams> Configuration;
 };
 
-// The picture on the screen, as it was when it came: the other contexts go on to the next one before it has ended.
+// A snapshot of the creative on the screen, taken when it appeared. Its end is reported from here, because by then the
+// other contexts already describe the next creative.
 class BannerCreativeContext : public BaseStateContext
 {
 public:
@@ -28,13 +29,13 @@ public:
     void Begin(
         std::string trackingId, std::optional<AdInfoDTO> adInfo, std::string placement,
         std::optional<BidfloorInfoPayload> bidfloorInfo, const LoadStateContext& load);
-    // Takes a creative id that has come late, but never that of a later request.
+    // Takes over a creative id that arrived late, unless it belongs to a later request.
     void CaptureAdReviewCreativeId(const LoadStateContext& load);
     void MarkReported() { IsReported = true; }
 
     std::string TrackingId;
     std::optional<AdInfoDTO> AdInfo;
-    // Its end was reported.
+    // True once the end of this creative has been reported.
     bool IsReported = false;
     std::string Placement;
     std::optional<BidfloorInfoPayload> BidfloorInfo;

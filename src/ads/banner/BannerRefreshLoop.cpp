@@ -70,7 +70,7 @@ Task<> BannerRefreshLoop::Run(double resumeDelay, CancelToken token, CompletionS
 Task<> BannerRefreshLoop::Refresh(double resumeDelay, CancelToken token)
 {
     co_await Delay(resumeDelay, token);
-    // Those that have thrown; loads without an ad are counted by the policy.
+    // Counts only loads that threw an exception; the policy counts those that found no ad.
     int failures = 0;
     while (!token.IsCancelled() && Policy().CanLoad())
     {

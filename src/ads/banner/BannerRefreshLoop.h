@@ -5,8 +5,8 @@
 
 class AdWorld;
 
-// Keeps a banner fresh in place of the mediation service: load, wait, load again, for as long as it is shown. What is
-// left of a wait at the hide is waited after the next show.
+// Refreshes a banner instead of the mediation service: loads, waits and loads again while the banner is shown. If the
+// banner is hidden during a wait, the rest of that wait follows after the next show.
 class BannerRefreshLoop : public Object
 {
 public:
@@ -16,23 +16,23 @@ public:
         double minDelayAfterFailure);
     ~BannerRefreshLoop() override { Retire(); }
 
-    // Otherwise the service refreshes, and the loop does nothing.
+    // If false, the mediation service refreshes the banner, and this loop does nothing.
     bool IsManual() const { return _loadConfig.IsManualLoadEnabled; }
     double PausedDelay() const { return _pausedDelay; }
 
     Task<> SwitchSdkAutoRefresh(bool isEnabled, CancelToken token = {});
-    // Before a banner is created, which is its first request.
+    // Must run before a banner is created, since the creation itself sends the first request.
     Task<> PrepareCreationRequest(CancelToken token);
     void Start();
     void Stop();
-    // A stopped loop ends by the next frame.
+    // Completes when a stopped loop has really ended, which is in the next frame at the latest.
     Task<> AwaitFinishing() const { return _finished; }
 
 private:
     IBannerRefreshPolicy& Policy();
     Task<> Run(double resumeDelay, CancelToken token, CompletionSource<> finished);
     Task<> Refresh(double resumeDelay, CancelToken token);
-    // Answers the wait until the next one.
+    // Returns the seconds to wait before the next load.
     Task<double> LoadOnce(CancelToken token);
     Task<> Delay(double seconds, CancelToken token);
 

@@ -21,12 +21,12 @@ public:
 
 namespace BannerRefreshDelays
 {
-// The wait after so many failures in a row; after none it is the usual interval.
+// The seconds to wait after this many failures in a row; after none, the usual interval.
 double Resolve(const BannerLoadConfiguration& loadConfig, int attempt);
 double ResolveAfterFailure(const BannerLoadConfiguration& loadConfig, int failures, double minDelay);
 }
 
-// Always loads, and waits by the number of failures in a row.
+// Always allows the next load; the wait before it depends on the number of failures in a row.
 class DefaultBannerRefreshPolicy : public IBannerRefreshPolicy
 {
 public:
@@ -50,10 +50,11 @@ class IBannerLoadPipeline
 public:
     virtual ~IBannerLoadPipeline() = default;
 
-    // A request is out whose result nobody has taken yet: that of the creation, or one that a hide has interrupted.
+    // True while a request is open whose result nobody has taken yet: the one sent by the creation, or one whose wait
+    // was interrupted by hiding the banner.
     virtual bool HasPendingRequest() const = 0;
-    // One load, after all that came before.
+    // Loads once, after all earlier loads have ended.
     virtual Task<AdLoadResult> LoadAsync(CancelToken token) = 0;
-    // Null for the default.
+    // Null means the default policy.
     virtual IBannerRefreshPolicy* RefreshPolicy() const = 0;
 };

@@ -3,11 +3,11 @@
 #include "ads/banner/BannerAutoRefreshGuard.h"
 #include "ads/banner/BannerRefreshLoop.h"
 
-// What keeps one provider's banner fresh, over all its states and also when it is created anew.
+// Keeps one provider's banner fresh. All its states share these two, even when the banner is created again.
 struct BannerRefreshers
 {
     // Null before the first banner.
     std::unique_ptr<BannerRefreshLoop> Loop;
-    // Only where the service refreshes.
+    // Null unless the mediation service refreshes the banner.
     std::unique_ptr<BannerAutoRefreshGuard> Guard;
 };

@@ -37,7 +37,7 @@ Task<TypeId> CreateBannerState::Process()
     if (loop.IsManual())
     {
         co_await loop.PrepareCreationRequest(CancellationToken());
-        // Before the creation, so that the answer to its load cannot be missed.
+        // The request must be open before the banner is created, or the answer to the first load could be missed.
         load->BeginPendingRequest(_commands.LoadResultHandlerFactory ? _commands.LoadResultHandlerFactory() : nullptr);
     }
     if (_refreshers.Guard)
@@ -104,7 +104,7 @@ Task<TypeId> LoadBannerState::Process()
     if (isNew)
         co_await SendRequest(load);
 
-    // A cancelled wait leaves the request to the next load.
+    // If this wait is cancelled, the request stays open, and the next load takes it over.
     const AdLoadResult result = co_await request->Result().With(CancellationToken());
     load->EndPendingRequest(request);
     ApplyLoadResult(*contexts, result);

@@ -10,9 +10,9 @@ class LoadStateContext;
 class ShowDataServiceInternal;
 struct BannerRefreshers;
 
-// The states of a banner, but for the one in which it is shown.
+// The states of a banner, except ShowBannerState, which has a file of its own.
 
-// No banner exists; the contexts are fresh.
+// No banner exists. Entering this state creates new contexts.
 class EntryBannerState : public BaseState
 {
 public:
@@ -20,11 +20,11 @@ public:
     Task<TypeId> Process() override { return Task<TypeId>::From(nullptr); }
 };
 
-// Sends all that the first request has to carry, then creates the banner, which starts that request.
+// Sets everything that the first request has to carry, then creates the banner, which sends that request.
 class CreateBannerState : public BaseState
 {
 public:
-    // All but the first may be empty; that step is left out then.
+    // All but the first may be empty; their step is then skipped.
     struct Commands
     {
         std::unique_ptr<IBannerCreateCommand> Create;
@@ -50,12 +50,12 @@ private:
     ShowDataServiceInternal* _showDataService;
 };
 
-// One load by the library. It runs beside the state in which the banner is shown, and takes over a request that is
-// still out in place of sending another.
+// One load requested by the library. It runs beside ShowBannerState, and takes over a request that is still open
+// instead of sending another.
 class LoadBannerState : public BaseState
 {
 public:
-    // Without the command or the handler every load fails. The factory may give null.
+    // Without the command or the handler every load fails. The factory may return null.
     LoadBannerState(
         std::unique_ptr<IBannerLoadCommand> loadCommand, HandlerPtr<AdLoadResult> loadResultHandler,
         std::function<HandlerPtr<AdReviewResult>()> creativeIdHandlerFactory, AdEventReporter& eventReporter);
@@ -74,7 +74,7 @@ private:
     AdEventReporter& _eventReporter;
 };
 
-// The banner and its contexts stay.
+// Only takes the banner off the screen: the banner and its contexts are kept.
 class HideBannerState : public BaseState
 {
 public:
@@ -85,7 +85,7 @@ private:
     std::unique_ptr<IBannerHideCommand> _hideCommand;
 };
 
-// Leads back to the entry.
+// Destroys the banner and returns to EntryBannerState.
 class DestroyBannerState : public BaseState
 {
 public:

@@ -50,7 +50,7 @@ Task<> ShowBannerState::Show(std::string placement, std::optional<BannerExtraSho
         co_await loop.SwitchSdkAutoRefresh(!loop.IsManual());
         co_await _commands.Show->Execute(CreateShowPayload(placement, extraShowParams), {});
     }
-    // A banner that has left meanwhile must not begin to refresh.
+    // If the banner was hidden in the meantime, it must not start to refresh.
     CancellationToken().ThrowIfCancelled();
     if (guard)
         guard->OnShown(isRevived);
@@ -122,7 +122,7 @@ void ShowBannerState::FinishCreative()
     _eventReporter.ReportFinished(*_contexts);
 }
 
-// The picture keeps its id; the service gets the one for the next.
+// The creative on the screen keeps its tracking id; the service already gets the id for the next one.
 Task<> ShowBannerState::RotateTrackingId()
 {
     _contexts->Get<AdStateContext>()->RenewTrackingId();

@@ -7,8 +7,8 @@ class AdEventReporter;
 class ShowDataServiceInternal;
 struct BannerRefreshers;
 
-// The banner is on the screen and is kept fresh. Each revenue event is a new picture: it is reported as started, under
-// a tracking id of its own, and as finished when the next one comes or the banner leaves.
+// The banner is on the screen and is kept fresh. Each revenue event means a new creative with its own tracking id: it
+// is reported as started, and as finished when the next one arrives or the banner is hidden.
 class ShowBannerState : public BaseState
 {
 public:
@@ -26,9 +26,9 @@ public:
         AdEventReporter& eventReporter);
 
     Task<TypeId> Process() override;
-    // Waits for the refresh loop.
+    // Waits until the refresh loop has ended.
     Task<> Exit() override;
-    // Changes the standing banner; refresh and reports go on.
+    // Changes the banner that is on the screen, without interrupting its refresh and reports.
     Task<> UpdateShowParams(std::string placement, std::optional<BannerExtraShowParams> extraShowParams);
 
 private:
@@ -47,6 +47,7 @@ private:
     AdEventReporter& _eventReporter;
     std::shared_ptr<ContextContainer> _contexts;
     Task<> _analyticsTask = Task<>::From();
-    // Ends the listening; later than the state's own token, since the last picture is seen until then.
+    // Ends the wait for revenue and clicks. It is cancelled later than the state's own token, since the last creative
+    // stays visible until then.
     CancelSource _hideRequested;
 };

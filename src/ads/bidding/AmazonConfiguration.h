@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-// Where the header-bidding network knows the game and its places for ads. An empty slot is switched off.
+// The ids under which the header-bidding network knows the game and its ad slots. An empty id switches its slot off.
 struct AmazonConfiguration
 {
     std::string AppId;
@@ -28,7 +28,7 @@ struct AmazonConfiguration
     }
 };
 
-// The local parameters under which the mediation gets the answer to a pre-bid.
+// The names of the local parameters that hand the answer to a pre-bid to the mediation service.
 namespace AmazonConsts
 {
 constexpr const char* AdResponseKey = "amazon_ad_response";

@@ -21,7 +21,7 @@ Task<> AmazonCustomNetworkAdapter::InitializeBeforeMediation(const AdSettings&)
     }
     catch (const std::exception&)
     {
-        // Ads go on without it; the next attempt of the mediation tries again.
+        // Ads work without this network, and the next attempt to start the ad library tries it again.
         _isInitializeStarted = false;
     }
 }

@@ -2,7 +2,7 @@
 
 namespace
 {
-// The network's number for our mediation.
+// The number that stands for our mediation service in the network's own list.
 constexpr int BiddingMediator = 5;
 }
 
@@ -42,7 +42,7 @@ AmazonFormatFactory::AmazonFormatFactory(
     const auto add = [&](const std::string& slot, AdFormat format, PreBidRequest request)
     { _formats.try_emplace(slot, bidding, mediation, format, std::move(request)); };
 
-    // Under either name the banner asks for the slot that fits the device.
+    // Both banner slots send the same request, for the slot that fits the device.
     const PreBidRequest banner = mediation.IsTablet() ? PreBidRequest{Kind::Banner, slots.BannerTabletSlotId, 728, 90}
                                                       : PreBidRequest{Kind::Banner, slots.BannerSlotId, 320, 50};
     add(slots.BannerSlotId, AdFormat::Banner, banner);

@@ -12,7 +12,7 @@ public:
     AmazonFormat(IHeaderBiddingSdk& bidding, IMediationSdk& mediation, AdFormat format, PreBidRequest request);
 
     AdFormat Format() const { return _format; }
-    // The answer comes later. Without a slot nothing is asked.
+    // Sends the request; the answer arrives later. Does nothing without a slot id.
     void Initialize(std::vector<std::string> adUnits);
 
 private:
@@ -27,7 +27,7 @@ private:
     std::vector<std::string> _adUnits;
 };
 
-// The formats of a configuration by their slots. A slot that is named twice keeps its first format.
+// The formats of a configuration by slot id. If two slots have the same id, the first one counts.
 class AmazonFormatFactory
 {
 public:

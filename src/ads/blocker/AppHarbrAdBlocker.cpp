@@ -6,7 +6,7 @@
 
 namespace
 {
-// The blocker's number for our mediation.
+// The number that stands for our mediation service in the blocker's own list.
 constexpr int BlockerMediationId = 20;
 
 AdBlockedDTO ConvertToAdBlockedDTO(const BlockerIncident& incident)
@@ -50,7 +50,7 @@ Task<bool> AppHarbrAdBlocker::InitializeAsync(const AdSettings& adSettings)
     }
 
     CancelSource limit;
-    // However the wait ends, nothing is left of its limit.
+    // Cancels the timer however the wait ends, even if this task is cancelled.
     const std::shared_ptr<void> release(nullptr, [limit](void*) mutable { limit.Cancel(); });
     co_await WhenAny(_start.GetTask(), Wait::Seconds(_adBlockerSettings.InitializationTimeoutSec, limit.Token()));
     co_return _isActive;
@@ -82,7 +82,7 @@ void AppHarbrAdBlocker::OnAdBlockedEvent(const std::shared_ptr<const BlockerInci
                      record = ConvertToAdBlockedDTO(*incident)] { tell(record); });
 }
 
-// What a handler writes into the record is seen by all who come after it.
+// All handlers share one record, so each sees what the ones before it have written.
 void AppHarbrAdBlocker::OnAdBlocked(AdBlockedDTO record)
 {
     for (const auto& handler : _externalHandlers)

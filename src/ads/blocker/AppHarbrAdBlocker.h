@@ -6,14 +6,15 @@
 
 class MainThreadQueue;
 
-// Binds the blocker's service to the ad library: starts it before the mediation and tells who asked of each blocked ad.
+// Connects the ad-blocking service to the ad library: starts it before the mediation service, and passes each blocked
+// ad on to the registered handlers.
 class AppHarbrAdBlocker : public IAdBlocker
 {
 public:
     AppHarbrAdBlocker(AppHarbrSettings settings, IAdBlockerSdk& sdk, MainThreadQueue& queue);
 
-    // True when the service runs, or has started within its time. It is started once; a later call waits for that
-    // start, with a limit of its own.
+    // Returns true if the service is running, or starts within its time limit. It is started only once: a later call
+    // waits for the same start, with its own time limit.
     Task<bool> InitializeAsync(const AdSettings& adSettings);
 
     bool IsInitialized() const override { return _isActive; }
@@ -24,7 +25,7 @@ public:
 
 private:
     void OnInitializationComplete(const std::optional<std::string>& error);
-    // On the service's thread.
+    // Called on the service's thread.
     void OnAdBlockedEvent(const std::shared_ptr<const BlockerIncident>& incident);
     void OnAdBlocked(AdBlockedDTO record);
 

@@ -26,7 +26,7 @@ struct AppHarbrDebugInfo
 struct AppHarbrSettings
 {
     bool Enabled = false;
-    // Game time.
+    // Counted in game time.
     int InitializationTimeoutSec = 0;
     std::string AndroidKey;
     std::string IOSKey;

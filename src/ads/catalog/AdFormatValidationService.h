@@ -13,9 +13,9 @@ class AdUnitCatalog;
 struct AdUnitValidationReport
 {
     bool IsValid = true;
-    // Empty for a plain pass.
+    // Why the unit is invalid, or why it was let through unchecked; empty if it simply passed.
     std::string Reason;
-    // No further validator is asked.
+    // If true, no further validator is asked.
     bool ShouldSkipRemaining = false;
 
     static AdUnitValidationReport Valid(std::string reason = "") { return {.Reason = std::move(reason)}; }
@@ -23,7 +23,7 @@ struct AdUnitValidationReport
     static AdUnitValidationReport NotValid(std::string reason) { return {false, std::move(reason)}; }
 };
 
-// A bare ad unit, for one that has no record of its own.
+// Makes a minimal record for validating a unit of which only the name is known.
 AdFormatConfiguration AdUnitValidationTarget(const std::string& adUnit, AdFormat format);
 
 class IAdConfigurationValidator : public Object
@@ -34,7 +34,7 @@ public:
     virtual Task<AdUnitValidationReport> Validate(AdFormatConfiguration configuration) = 0;
 };
 
-// The units of the built-in configuration are trusted without a further question.
+// Accepts the units of the built-in configuration without asking further validators.
 class DefaultAdUnitWhitelistValidator : public IAdConfigurationValidator
 {
 public:
@@ -46,7 +46,7 @@ private:
     std::set<std::pair<std::string, AdFormat>> _whitelist;
 };
 
-// Asks the catalogue. What that cannot decide is allowed, and the reason says why.
+// Looks the unit up in the catalogue. If the catalogue cannot decide, the unit is allowed, and the reason says why.
 class AdUnitExternalValidator : public IAdConfigurationValidator
 {
 public:
@@ -59,14 +59,14 @@ private:
     AdUnitCatalog& _catalog;
 };
 
-// Asks its validators in turn, and reports the verdict on a unit whenever that is new.
+// Asks its validators in turn, and reports the verdict on a unit the first time and whenever it changes.
 class AdFormatValidationService : public Object
 {
 public:
     AdFormatValidationService(AdEventReporter& eventReporter, std::vector<IAdConfigurationValidator*> validators);
 
     void Initialize(const AdSettings& settings);
-    // An error of a validator makes the unit invalid; a cancellation is passed on.
+    // If a validator throws, the unit counts as invalid; only a cancellation is passed on.
     Task<AdUnitValidationReport> Validate(AdFormatConfiguration configuration);
 
 private:

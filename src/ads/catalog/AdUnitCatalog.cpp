@@ -106,7 +106,7 @@ int64_t AdUnitCatalog::FileTimeNow() const
     return ToFileTime(DateTime::FromTicks(_world.Time.UtcTicks()));
 }
 
-// Whoever waits goes on with what there is, while the loader tries again.
+// Lets everybody who waits continue with the items there are. The loader may still keep trying.
 void AdUnitCatalog::MarkAttemptFailed()
 {
     if (!HasData())

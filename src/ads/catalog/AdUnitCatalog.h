@@ -14,14 +14,14 @@ enum class AdUnitCatalogState
     Failed
 };
 
-// Our copy of the server's list of valid ad units: first from the file of the last start, then from the server.
+// Our copy of the server's list of valid ad units. Until the server answers, it is the list saved by an earlier run.
 class AdUnitCatalog : public Object
 {
 public:
-    // The token ends all that it does: the loader's endless retries, and whoever waits for an answer.
+    // Cancelling the token ends the loader's endless retries and all waits for an answer.
     AdUnitCatalog(AdWorld& world, AdUnitPayloadLoader& loader, CancelToken lifetime);
 
-    // The server's list has come, and somebody may hold an answer from before.
+    // Raised when the server's list arrives and answers may have been given without it: those should be checked again.
     Event<> Synced;
 
     AdUnitCatalogState State() const { return _state; }
@@ -31,9 +31,9 @@ public:
 
     Task<> Initialize(const AdSettings& settings);
     Task<> Refresh();
-    // Takes a list of the server; an empty one changes nothing.
+    // Replaces the items with the server's list; an empty list changes nothing.
     void ApplyItems(std::vector<AdUnitCatalogItem> items);
-    // A unit that the file does not know waits for the server's first answer, whatever that is.
+    // If the saved list does not have the unit, this waits for the server's first answer, even if that is a failure.
     Task<std::optional<AdUnitCatalogItem>> TryGetAdUnit(std::string adUnit);
 
 private:

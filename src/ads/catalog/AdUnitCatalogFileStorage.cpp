@@ -54,7 +54,7 @@ void AdUnitCatalogFileStorage::Save(const AdUnitCatalogSave& save)
     }
     catch (const std::exception&)
     {
-        // The next start asks the server.
+        // Every start fetches the list from the server anyway.
     }
 }
 
@@ -66,6 +66,6 @@ void AdUnitCatalogFileStorage::Clear()
     }
     catch (const std::exception&)
     {
-        // The next save replaces it.
+        // The next save replaces the file anyway.
     }
 }

@@ -26,7 +26,7 @@ struct AdUnitCatalogSave
     void Fields(Archive& a);
 };
 
-// Keeps the last catalogue for the next start. It is only a copy, so no error of the disk is passed on.
+// Keeps the last catalogue for the next start. It is only a copy, so disk errors are ignored.
 class AdUnitCatalogFileStorage
 {
 public:
@@ -34,7 +34,7 @@ public:
 
     explicit AdUnitCatalogFileStorage(Files& files, std::string name = DefaultFileName);
 
-    // Nothing unless it has items. A damaged file is deleted.
+    // Returns nothing if the file is missing, damaged or without items. Deletes a damaged file.
     std::optional<AdUnitCatalogSave> TryLoad();
     void Save(const AdUnitCatalogSave& save);
     void Clear();

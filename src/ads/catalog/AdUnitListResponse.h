@@ -52,7 +52,7 @@ struct AdUnitListEnvelopeDTO
 
 namespace AdUnitListResponseParser
 {
-// A page that has its items, or nothing and the reason.
+// Returns a page only if it has a list of items; otherwise nothing, and `error` says why.
 std::optional<AdUnitListResponseDTO> TryParse(std::string_view json, std::string& error);
 std::vector<AdUnitInfoDTO> EnabledItems(const AdUnitListResponseDTO& response);
 }

@@ -25,7 +25,7 @@ constexpr int MaxPageLimit = 1000;
 // A blank platform or package name is left out; a blank host is an error.
 std::string Build(
     std::string_view host, int limit, int64_t offset, std::string_view platform, std::string_view packageName);
-// "ios" and "android"; empty for all others.
+// Returns "ios" and "android" unchanged, and an empty text for everything else.
 std::string ResolvePlatform(const std::string& platform);
 }
 
@@ -41,8 +41,8 @@ public:
     void Initialize(const AdSettings& settings);
     const std::string& CatalogUrl() const { return _validateConfiguration.AdUnitListHost; }
     double RequestTimeoutSeconds() const;
-    // Where the configuration asks for retries they never end but by a success or the token; the callback hears of each
-    // failure that is followed by one.
+    // If the configuration enables retries, this repeats until it succeeds or the token is cancelled, and calls
+    // onAttemptFailed before each retry.
     Task<AdUnitCatalogResult> Load(CancelToken token, Callback<AdUnitCatalogResult> onAttemptFailed);
 
 private:

@@ -30,7 +30,7 @@ AdValidity CheckFormatList(const std::string& name, const AdFormatList<T>& list)
     return AdValidity::Valid();
 }
 
-// The map remembers where each unit was first met, over all lists.
+// All lists share `declared`, which remembers where each unit was found first.
 AdValidity CheckDuplicateUnits(
     const std::string& name, const std::vector<std::string>& adUnits, std::map<std::string, std::string>& declared)
 {
@@ -61,7 +61,7 @@ AdValidity CheckSelectorTargets(
     return AdValidity::Valid();
 }
 
-// A floor can be sent only before a load that the library asks for itself.
+// A selector sends a price floor before each load, so the library must start the loads itself.
 AdValidity CheckManualLoad(const std::optional<BannerSelectorConfiguration>& selector, const AdConfiguration& document)
 {
     if (!selector || !selector->IsEnabled || !selector->AdUnits)

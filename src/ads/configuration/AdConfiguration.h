@@ -14,11 +14,12 @@ struct ValidateConfiguration
     AdParamValidationResult IsValid() const;
 };
 
-// An absent list, an empty list and an empty entry are three different faults.
+// The list and its entries are optional, because the validation treats a missing list, an empty list and a null entry
+// as different faults.
 template <class T>
 using AdFormatList = std::optional<std::vector<std::optional<T>>>;
 
-// The entries that are there.
+// The entries that are not null.
 template <class Entry, class T>
 std::vector<Entry> EntriesOf(const AdFormatList<T>& list)
 {
@@ -30,7 +31,7 @@ std::vector<Entry> EntriesOf(const AdFormatList<T>& list)
     return entries;
 }
 
-// The first entry of this ad unit, whatever the case and the blanks around it; null when there is none.
+// The first entry for this ad unit, or null. Case and surrounding blanks are ignored.
 template <class Entry>
 const Entry* FindProviderConfiguration(const std::vector<Entry>& entries, std::string_view adUnit)
 {
@@ -43,7 +44,7 @@ const Entry* FindProviderConfiguration(const std::vector<Entry>& entries, std::s
 // The whole document: which ad units there are, and how each is loaded and shown.
 struct AdConfiguration
 {
-    // The mediation service starts only the listed units.
+    // If true, the mediation service starts only the configured ad units instead of all that it knows.
     bool IsSelectiveInitialization = false;
     ExtraParamsMap ExtraParams;
     AdFormatList<InterstitialConfiguration> Interstitials;

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-// Whether a record of the configuration can be used; the reason begins with the way to the first faulty value.
+// Whether a record of the configuration can be used. The reason begins with the path to the first faulty value.
 struct AdParamValidationResult
 {
     bool IsValid = true;
@@ -17,14 +17,14 @@ struct AdParamValidationResult
         return child.IsValid ? Valid() : Invalid(context + ": " + child.Reason);
     }
 
-    // Of a record that may be absent.
+    // A missing record counts as valid.
     template <class T>
     static AdParamValidationResult FromChild(const std::string& context, const std::optional<T>& child)
     {
         return child ? FromChild(context, child->IsValid()) : Valid();
     }
 
-    // The first of them that is not valid.
+    // Returns the first invalid result, or a valid one if there is none.
     static AdParamValidationResult FirstOf(std::initializer_list<AdParamValidationResult> results)
     {
         for (const AdParamValidationResult& result : results)
@@ -36,5 +36,5 @@ struct AdParamValidationResult
     explicit operator bool() const { return IsValid; }
 };
 
-// For the checks themselves.
+// A short name for the code that checks.
 using AdValidity = AdParamValidationResult;

@@ -3,7 +3,7 @@
 #include "ads/configuration/AdConfiguration.h"
 #include "base/objects/Object.h"
 
-// What the game starts the ad library with. Times are seconds.
+// What the ad library needs from the game to start. All times are in seconds.
 class AdSettings : public Object
 {
 public:
@@ -12,22 +12,22 @@ public:
         std::optional<AdConfiguration> defaultConfig, std::optional<AdConfiguration> actualConfig, std::string apiKey);
 
     const std::string UserId;
-    // For the catalogue of ad units. It belongs in no log and no file.
+    // The key for the server's catalogue of ad units. It must never reach a log or a file.
     const std::string ApiKey;
     // The wait between two attempts to start.
     const double InitializeRetryTimeout;
     // How long a saved catalogue may be used.
     const double CatalogSaveLifetime;
-    // The built-in one: without a valid one there are no ads.
+    // The built-in configuration. Without a valid one there are no ads.
     const std::optional<AdConfiguration> DefaultConfig;
-    // The one in force. The start puts the built-in one in the place of a missing or invalid one.
+    // The configuration in force. If it is missing or invalid at the start, the built-in one replaces it.
     std::optional<AdConfiguration> ActualConfig;
 
-    // False, and nothing changes, unless it is there and valid.
+    // Returns false and changes nothing if the configuration is missing or invalid.
     bool ApplyConfig(const std::optional<AdConfiguration>& actualConfig);
     void ResetToDefault() { ActualConfig = DefaultConfig; }
 
-    // The units of the built-in configuration, then the further ones of that in force.
+    // The units of the built-in configuration, then those that only the configuration in force has.
     std::vector<std::string> GetAdUnitList() const;
     std::vector<std::string> GetAdUnitList(AdFormat format) const;
 };

@@ -9,20 +9,20 @@
 
 class Archive;
 
-// How one ad unit is loaded and shown. All times are seconds. What may be absent in the document is optional here, so
-// that the validation can tell "absent" from "empty"; a record that has passed it is trusted.
+// How one ad unit is loaded and shown. All times are in seconds. Members that the document may omit are optional, so
+// that the validation can tell "missing" from "empty"; a record that has passed the validation is trusted.
 
 using ExtraParamsMap = std::optional<OrderedMap<std::string, std::string>>;
 using SecondsList = std::optional<std::vector<double>>;
 
-// The entry at this place of a list that is not empty: the first before it, the last for all beyond.
+// The entry for this attempt, counted from 0; beyond the end of the list, the last one. The list must not be empty.
 template <class T>
 const T& EntryForAttempt(const std::vector<T>& list, int attempt)
 {
     return list.at(attempt < 0 ? 0 : std::min(size_t(attempt), list.size() - 1));
 }
 
-// Parameters that are handed to the mediation service as they stand.
+// Parameters that are passed to the mediation service unchanged.
 struct ExtraParamsConfiguration
 {
     ExtraParamsMap ExtraParams;
@@ -34,7 +34,7 @@ struct ExtraParamsConfiguration
 
 struct AdUnitConfiguration
 {
-    // Read without blanks and in lower case.
+    // Reading trims it and converts it to lower case.
     std::string AdUnit;
     std::optional<ExtraParamsConfiguration> ExtraParams;
 
@@ -53,23 +53,23 @@ struct RetryConfiguration
 
 struct LoadConfiguration
 {
-    // How long a load may stay without an answer; 0 is for ever.
+    // How long a load may stay unanswered; 0 means no limit.
     double NoResultTimeout = 0;
-    // The wait before a load, by the number of failures before it.
+    // The wait before a load. The number of failures so far chooses the entry.
     SecondsList LoadTimeouts;
-    // Repeats a request that has no answer yet.
+    // When to repeat a request that has not been answered yet.
     std::optional<::RetryConfiguration> RetryConfiguration;
 
     void Fields(Archive& a);
     AdParamValidationResult IsValid() const;
 };
 
-// The game's own screen for an ad that does not start.
+// The game's own screen, which takes the place of an ad that does not start.
 struct PlaceholderConfiguration
 {
     bool IsEnabled = false;
     bool IsRewardGranted = false;
-    // It takes no taps for so long, and gives up so long after that.
+    // The screen ignores taps for IgnoreTime, then waits for one for at most WaitTime.
     double IgnoreTime = 0;
     double WaitTime = 0;
 
@@ -79,9 +79,9 @@ struct PlaceholderConfiguration
 
 struct ShowConfiguration
 {
-    // How long a show may stay without a result; 0 is for ever.
+    // How long a show may stay without a result; 0 means no limit.
     double NoResultTimeout = 0;
-    // How long a video waits for the second of "reward" and "hidden".
+    // After a video, "reward" and "hidden" come in any order. This limits the wait for the second of them.
     double RewardAfterHideTimeout = 0;
     std::optional<::PlaceholderConfiguration> PlaceholderConfiguration;
 
@@ -91,9 +91,9 @@ struct ShowConfiguration
 
 struct BannerLoadConfiguration
 {
-    // The library refreshes the banner, not the mediation service.
+    // If true, the library refreshes the banner instead of the mediation service.
     bool IsManualLoadEnabled = false;
-    // The wait after a load, and after one, two, … failures in a row.
+    // The wait after a successful load. RetryIntervals has the waits after one, two, … failures in a row.
     double LoadInterval = 0;
     SecondsList RetryIntervals;
     double NoResultTimeout = 0;
@@ -108,9 +108,9 @@ struct AdFormatConfiguration
     AdFormat Format = AdFormat::Unknown;
     std::optional<::AdUnitConfiguration> AdUnitConfiguration;
 
-    // Empty when there is none.
+    // Empty if the record names no ad unit.
     std::string AdUnit() const { return AdUnitConfiguration ? AdUnitConfiguration->AdUnit : ""; }
-    // Whatever the case and the blanks around it.
+    // Ignores case and surrounding blanks.
     bool HasAdUnit(std::string_view adUnit) const;
 };
 

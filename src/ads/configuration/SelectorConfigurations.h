@@ -11,12 +11,12 @@
 
 struct SelectorRevenueConfiguration
 {
-    // A floor of 0 is taken away in place of being sent.
+    // If true, a floor of 0 is removed from the ad unit instead of being sent.
     bool IsCleanupRevenue = false;
-    // The floor while no price is known, and the lowest one.
+    // The floor while no price is known (only for interstitials and videos), and the lowest possible floor.
     Decimal StartRevenue;
     Decimal MinRevenue;
-    // What the known price is multiplied by, after none, one, two … requests without an ad.
+    // The floor is the known price times one of these. Each request without an ad moves on to the next entry.
     std::optional<std::vector<Decimal>> RevenueMultipliers;
 
     bool HasMultipliers() const { return RevenueMultipliers && !RevenueMultipliers->empty(); }
@@ -34,10 +34,10 @@ struct AdSelectorConfiguration
     bool HasAdUnits() const { return AdUnits && !AdUnits->empty(); }
 };
 
-// Its units are read without blanks and in lower case.
+// Reading trims the names of the ad units and converts them to lower case.
 struct FullscreenSelectorConfiguration : AdSelectorConfiguration
 {
-    // So many requests without an ad end a search.
+    // After this many requests without an ad the search ends, or starts over with StartRevenue if no ad is ready.
     int MaxAttempts = 0;
     // The wait before the next unit is asked, once an ad is ready.
     double LoadTimeout = 0;
@@ -53,7 +53,7 @@ ENUM(RevenueAggregation, Median = 0, Average = 1)
 
 struct BannerSelectorConfiguration : AdSelectorConfiguration
 {
-    // The floor is learnt from so many prices, and so many of them are forgotten then (0: all).
+    // The floor is calculated from MinimumRequestCount prices. Then RequestCount of them are dropped (0: all).
     int MinimumRequestCount = 0;
     int RequestCount = 0;
     ::RevenueAggregation RevenueAggregation = ::RevenueAggregation::Median;

@@ -78,7 +78,7 @@ Task<> BannerAdFormatContainer::InitializeBanner(AdConfiguration configuration, 
         co_await plain.Initialize(units.front());
     }
 
-    // Not waited for: its fall-back needs the lock that is held here.
+    // Must not be awaited: the fall-back of an invalid unit needs the lock that is held here.
     if (isValidated)
         Validate(selected ? *selected : units.front());
     co_await ReplayShowIfReplaced(previous);

@@ -2,8 +2,8 @@
 
 #include "ads/containers/FormatContainer.h"
 
-// The banner: one ad unit, with a learnt price floor or without. Its operations run one after the other, and a provider
-// that replaces another takes over the show.
+// Serves the banner with one ad unit, with or without a learnt price floor. Only one operation runs at a time. If a
+// provider is replaced while the banner is shown, the new one shows it again.
 class BannerAdFormatContainer : public FormatContainer, public IBannerAdProvider
 {
 public:
@@ -27,14 +27,14 @@ private:
     };
 
     Task<> ApplyFallback() override;
-    // A configuration without a banner leaves the provider as it is.
+    // Keeps the current provider if the configuration has no banner.
     Task<> InitializeBanner(AdConfiguration configuration, bool isValidated);
     Task<> ReplayShowIfReplaced(const IBannerAdProvider* previous);
     Task<> DisposeProvider();
 
     IBannerAdProvider* _provider = nullptr;
-    // From a show until the next hide.
+    // Set from a show until the next hide.
     std::optional<ShowRequest> _request;
-    // Taken after the lock of the fall-back, never before it.
+    // To avoid a deadlock, the fall-back lock of the base class is always taken before this one.
     Semaphore _operationLock;
 };

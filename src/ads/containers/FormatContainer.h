@@ -8,8 +8,8 @@
 
 class AdUnitCatalog;
 
-// The one object that the game holds for a format. Behind it the container builds what the configuration asks for,
-// has its ad units validated, and falls back to the built-in configuration, once, when one of them is no good.
+// The one object that the game holds for a format. It builds the provider that the configuration asks for and has the
+// ad units validated. If one of them is invalid, it falls back to the built-in configuration, but only once.
 class FormatContainer : public Object, public virtual IAdProvider
 {
 public:
@@ -19,9 +19,9 @@ public:
     bool IsFallenBack() const { return _isFallenBack; }
 
     virtual Task<> Initialize(AdConfiguration configuration, AdConfiguration defaultConfiguration) = 0;
-    // Falls back when the unit is not valid, now or when the catalogue has news. It never fails.
+    // Falls back if the unit is invalid, now or after a later update of the catalogue. Never throws.
     Task<AdUnitValidationReport> Validate(AdFormatConfiguration configuration);
-    // The reason is for whoever looks for a fault; it changes nothing.
+    // The reason has no effect; it only helps to find faults.
     Task<> FallbackToDefault(std::string reason);
 
 protected:
@@ -33,7 +33,7 @@ protected:
     const AdConfiguration& DefaultConfiguration() const { return _defaultConfiguration; }
     ServiceLocator& Services() const { return _serviceLocator; }
 
-    // A new provider of one ad unit from the binding; one of another kind is an error.
+    // Lets the binding build a provider for one ad unit. Throws if it is not a T.
     template <class T>
     std::unique_ptr<T> BuildProvider()
     {
@@ -45,8 +45,8 @@ protected:
         return std::unique_ptr<T>(provider);
     }
 
-    // A provider is freed only with the container: it may be the one that has asked for its own replacement, and a show
-    // gets its answer through it. There are no more than two for each start.
+    // Providers are freed only with the container: one of them may have asked for its own replacement, and open shows
+    // get their result through it. Each start adds at most two.
     template <class T>
     T& Keep(std::unique_ptr<T> provider)
     {

@@ -27,7 +27,7 @@ Task<> FullscreenAdContainer::Dispose()
     return DisposeProvider();
 }
 
-// Replacing the provider would cancel its show, and the player would have watched for nothing.
+// Waits for a running show: replacing its provider would cancel it, and the player would have watched for nothing.
 Task<> FullscreenAdContainer::ApplyFallback()
 {
     while (!_lastShow.IsEnded())

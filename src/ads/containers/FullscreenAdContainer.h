@@ -3,7 +3,7 @@
 #include "ads/containers/FormatContainer.h"
 #include "ads/providers/LoadService.h"
 
-// Interstitials or videos: one ad unit, or a selector over several.
+// Serves interstitials or videos, with one ad unit or with a selector for several.
 class FullscreenAdContainer : public FormatContainer, public IFullscreenAdProvider
 {
 public:
@@ -27,7 +27,7 @@ protected:
 
 private:
     Task<> ApplyFallback() override;
-    // A configuration without this format leaves the provider as it is.
+    // Keeps the current provider if the configuration does not have this format.
     Task<> SetUp(AdConfiguration configuration);
     Task<> CreateProvider(FullscreenConfiguration unit);
     Task<> CreateSelector(FullscreenSelectorConfiguration selector, std::vector<FullscreenConfiguration> units);

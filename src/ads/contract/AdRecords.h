@@ -12,8 +12,8 @@
 class Archive;
 struct NetworkResponseInfoDTO;
 
-// What a mediation service tells, in the library's own words; the binding fills them in. An absent text is empty.
-// The text form of each record is WriteRecord(record).
+// What a mediation service reports, in records of our own, which the binding fills in. A missing text is empty.
+// WriteRecord(record) gives the text form of each.
 
 // The networks that were asked for one ad.
 struct WaterfallInfoDTO
@@ -56,7 +56,7 @@ struct NetworkResponseInfoDTO
 {
     int32_t AdLoadState = 0;
     std::optional<MediatedNetworkInfoDTO> MediatedNetwork;
-    // Never written.
+    // Fields leaves them out, so they are never written.
     std::shared_ptr<const OrderedMap<std::string, std::any>> Credentials;
     bool IsBidding = false;
     int64_t LatencyMillis = 0;
@@ -69,7 +69,7 @@ struct NetworkResponseInfoDTO
 struct AdInfoDTO
 {
     std::string AdUnitIdentifier;
-    // The service's own name for it.
+    // The service's own name for the format.
     std::string AdFormat;
     std::string NetworkName;
     std::string NetworkPlacement;
@@ -102,9 +102,9 @@ struct InitializeInfoDTO
     void Fields(Archive& a);
 };
 
-// What the handlers of the binding yield.
+// The results of the binding's handlers.
 
-// Loaded, hidden, clicked, or revenue paid.
+// An ad was loaded, hidden or clicked, or its revenue was paid.
 struct AdResult
 {
     std::optional<AdInfoDTO> AdInfo;
@@ -127,7 +127,7 @@ struct AdDisplayFailedResult
     void Fields(Archive& a);
 };
 
-// The service has replaced an ad that had grown too old.
+// The service has replaced an expired ad with a new one.
 struct AdExpiredResult
 {
     std::optional<AdInfoDTO> ExpiredAdInfo;

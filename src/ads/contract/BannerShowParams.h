@@ -6,12 +6,12 @@
 #include <limits>
 #include <optional>
 
-// Where on the screen a banner hangs.
+// The place of a banner on the screen.
 ENUM(
     BannerLocation, TopLeft = 0, TopCenter = 1, TopRight = 2, Centered = 3, CenterLeft = 4, CenterRight = 5,
     BottomLeft = 6, BottomCenter = 7, BottomRight = 8, None = -1000)
 
-// What can change while a banner stands. Not-a-number means "not set".
+// What can change while a banner is on the screen. NaN means "not set".
 struct BannerExtraShowParams
 {
     static constexpr float NotSet = std::numeric_limits<float>::quiet_NaN();
@@ -23,18 +23,18 @@ struct BannerExtraShowParams
     ::Color Color = NoColor;
 };
 
-// Where and how a banner is shown. As it stands it is the default: adaptive, at the bottom in the middle.
+// Where and how a banner is shown. By default it adapts its size and sits at the bottom centre.
 struct BannerShowParams
 {
     static constexpr float Nowhere = -std::numeric_limits<float>::infinity();
 
-    // Whether a banner that was made with these parameters can serve the others, too.
+    // Whether a banner created with these parameters can also be shown with the other ones.
     bool IsCompatible(const BannerShowParams& other) const;
 
     BannerLocation Location = BannerLocation::BottomCenter;
     bool IsAdaptive = true;
     std::optional<BannerExtraShowParams> extraShowParams;
-    // Takes the position in place of the location.
+    // If true, Position is used instead of Location.
     bool UseCoordinates = false;
     Vec2 Position{Nowhere, Nowhere};
 };

@@ -8,20 +8,20 @@
 
 class AdSettings;
 
-// An ad network that has to be started around the mediation service.
+// An ad network outside the mediation service that has to be started before it, and may have more to do after it.
 class ICustomNetwork : public Object
 {
 public:
     virtual bool IsInitialized() const = 0;
-    // Left out when it is initialised already. An error ends the start of all ads.
+    // Skipped if the network is already initialised. An exception stops the start of all ads.
     virtual Task<> InitializeBeforeMediation(const AdSettings& settings) = 0;
-    // An error is dropped.
+    // Exceptions are ignored.
     virtual Task<> InitializeAfterMediation(const AdSettings& settings) = 0;
 };
 
 using CustomNetworkList = std::vector<std::shared_ptr<ICustomNetwork>>;
 
-// The networks of a builder, also those that it gets later.
+// The networks of a builder, including those added to it later.
 class CustomNetworksProvider
 {
 public:

@@ -27,12 +27,12 @@ struct AdBlockedDTO
     void Fields(Archive& a);
 };
 
-// Hears of every blocked ad.
+// Notified of every blocked ad.
 class IBlockerCallbacksExternalHandler
 {
 public:
     virtual ~IBlockerCallbacksExternalHandler() = default;
-    // What it writes into the record is seen by those who hear it later.
+    // All handlers get the same record, so each sees what the ones before it have written.
     virtual void OnAdBlockedEvent(AdBlockedDTO& callbackData) = 0;
 };
 
@@ -40,14 +40,14 @@ public:
 class IAdBlocker : public ICustomNetwork
 {
 public:
-    // The provider of that unit throws its ready ad away.
+    // Makes the provider of that ad unit discard its ready ad and load another.
     Event<AdBlockedDTO> OnShouldLoadNewAd;
 
     virtual bool IsAdBlocked(const std::string& adUnitId, AdFormat adFormat) = 0;
     virtual void AddCallbacksExternalHandler(IBlockerCallbacksExternalHandler& handler) = 0;
 };
 
-// Blocks nothing.
+// Stands in when the game has no ad blocker.
 class NullAdBlocker : public IAdBlocker
 {
 public:

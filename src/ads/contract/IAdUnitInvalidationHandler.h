@@ -4,7 +4,7 @@
 
 #include <string>
 
-// Hears of an ad unit that the mediation service has rejected.
+// Notified when the mediation service rejects an ad unit.
 class IAdUnitInvalidationHandler
 {
 public:

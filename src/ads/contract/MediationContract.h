@@ -5,12 +5,12 @@
 #include "ads/kernel/Handlers.h"
 #include "ads/kernel/ICommandVoid.h"
 
-// All that a binding to a mediation service implements: a command for each action, a handler for each callback. But for
-// the first two commands, each belongs to one ad unit.
+// Everything that a binding to a mediation service implements: a command for each action, a handler for each callback.
+// All but the first two commands belong to one ad unit.
 
 struct InitializePayload
 {
-    // Only the listed units are started.
+    // If true, only the listed ad units are started.
     bool IsSelective = false;
     std::vector<std::string> AdUnitIds;
 };
@@ -31,7 +31,7 @@ using ISetUserIdCommand = ICommandVoid<UserIdPayload>;
 using ISetExtraDataCommand = ICommandVoid<ExtraDataPayload>;
 using ISetLocalExtraDataCommand = ICommandVoid<ExtraDataPayload>;
 
-// Once for each ad or banner picture that is seen.
+// Completes once for each ad that is seen, and once for each new creative of a banner.
 using IRevenueHandler = IHandler<AdResult>;
 using IClickHandler = IHandler<AdResult>;
 
@@ -108,13 +108,13 @@ using IBannerLoadSuccessHandler = IHandler<AdResult>;
 using IBannerLoadFailedHandler = IHandler<AdErrorResult>;
 using IBannerCreativeIdHandler = IHandler<AdReviewResult>;
 
-// The service does not know the ad unit.
+// Whether the error code means that the service does not know the ad unit.
 struct CheckInvalidAdUnitErrorCodeCommand
 {
     static bool Execute(std::optional<int> code) { return code == -5603; }
 };
 
-// The service has no ad for this request.
+// Whether the error code means that the service has no ad for this request.
 struct CheckLoadErrorCodeCommand
 {
     static bool Execute(std::optional<int> code) { return code == -5001 || code == 204; }

@@ -7,7 +7,7 @@ class AdvertisingEventBus;
 class ContextContainer;
 struct AdValidatedPayload;
 
-// Tells the event bus what has happened to an ad, as its contexts are at the moment of the call.
+// Raises the events about an ad on the event bus, filled from the ad's contexts at the moment of the call.
 class AdEventReporter : public Object
 {
 public:

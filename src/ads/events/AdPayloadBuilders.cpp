@@ -67,7 +67,7 @@ AdditionalInfoPayload BuildAdditionalInfo(const ContextContainer& contexts, cons
     return FromAdInfo(ad.AdUnit, latency, *ad.adInfoDto, load ? load->AdReviewCreativeId : "");
 }
 
-// A payload with all that its bases hold.
+// Makes a payload and fills in the members of all its base records.
 template <class Payload>
 std::optional<Payload> BeginPayload(const ContextContainer& contexts, bool preferError = false)
 {
@@ -90,7 +90,7 @@ std::optional<Payload> BeginPayload(const ContextContainer& contexts, bool prefe
     return payload;
 }
 
-// An ad that came for a floor is worth at least that.
+// An ad without a price of its own is worth at least the floor for which it was requested.
 void SubstituteRevenue(AdMonetizedEventPayload& payload)
 {
     if (payload.BidfloorInfo && payload.Revenue <= 0)

@@ -6,8 +6,8 @@
 class AdSettings;
 class ContextContainer;
 
-// These make the events of one ad from what its contexts hold right now. Without the context of the ad there is no
-// event; whatever else is missing counts as empty.
+// These build the events of one ad from the current state of its contexts. Without an AdStateContext there is no event;
+// everything else that is missing stays empty.
 
 struct AdRequestedPayloadBuilder
 {
@@ -34,7 +34,7 @@ struct AdDisplayFailedPayloadBuilder
     static std::optional<AdDisplayFailedPayload> Build(const ContextContainer& contexts);
 };
 
-// Of a banner it tells the picture that was on the screen, not the one that is loaded by now.
+// For a banner, describes the creative that was on the screen, not the one that has been loaded since.
 struct AdFinishedPayloadBuilder
 {
     static std::optional<AdFinishedPayload> Build(const ContextContainer& contexts);
@@ -47,7 +47,7 @@ struct AdInitializedPayloadBuilder
 
 struct AdEventContextReader
 {
-    // That of the show, else that with which the banner was created.
+    // The placement of the show, or else the one with which the banner was created.
     static std::string Placement(const ContextContainer& contexts);
 };
 

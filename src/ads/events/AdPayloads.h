@@ -5,7 +5,7 @@
 #include "ads/events/BidfloorInfoPayload.h"
 #include "ads/providers/AdLoadResult.h"
 
-// What the ad library raises on its event bus. An absent text is empty; the text form of each is WriteRecord(payload).
+// The events that the ad library raises on its bus. A missing text is empty. WriteRecord(payload) gives the text form.
 
 ENUM(AdShowStatuses, Success = 0, DisplayFailed = 1, Timeout = 2, Placeholder = 3)
 
@@ -19,10 +19,11 @@ struct AdEventPayload
     void Fields(Archive& a);
 };
 
-// Before each request to the mediation service.
+// Raised before each request to the mediation service.
 struct AdRequestedPayload : AdEventPayload
 {
-    // The loads that have failed before, and the requests of this one that have no answer.
+    // How many loads have failed before, and how many requests were sent before this one: for the same load, or, for a
+    // banner, since it was created.
     int32_t LoadAttempt = 0;
     int32_t RequestAttempt = 0;
 
@@ -39,13 +40,13 @@ struct AdTrackedEventPayload : AdEventPayload
 struct AdMonetizedEventPayload : AdTrackedEventPayload
 {
     std::optional<BidfloorInfoPayload> BidfloorInfo;
-    // An ad without a price counts with the floor that it was asked for.
+    // If the ad came without a price, this is the floor for which it was requested.
     Decimal Revenue;
 
     void Fields(Archive& a);
 };
 
-// A load has ended, in whatever way.
+// A load has ended, successfully or not.
 struct AdLoadedPayload : AdMonetizedEventPayload
 {
     int32_t LoadAttempt = 0;
@@ -61,7 +62,7 @@ struct AdPlacementEventPayload : AdMonetizedEventPayload
     void Fields(Archive& a);
 };
 
-// A show was handed to the service, or a new picture of a banner is seen.
+// A show was passed to the service, or a banner displays a new creative.
 struct AdStartedPayload : AdPlacementEventPayload
 {
     std::string SubstitutionReason;
@@ -77,7 +78,7 @@ struct AdDisplayFailedPayload : AdPlacementEventPayload
 {
 };
 
-// Once for each start.
+// A show that was reported as started has ended.
 struct AdFinishedPayload : AdPlacementEventPayload
 {
     // Whole seconds.
@@ -104,7 +105,7 @@ struct AdUnitsListsPayload
 // The set-up has succeeded, or has failed for the first time.
 struct AdInitializedPayload
 {
-    // Of the built-in configuration, and of that in force.
+    // The ad units of the built-in configuration, and those of the one in force.
     AdUnitsListsPayload AdUnitsDefault;
     AdUnitsListsPayload AdUnitsRemoteConfig;
     // "success" or "failure".

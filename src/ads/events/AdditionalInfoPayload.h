@@ -8,7 +8,7 @@
 class Archive;
 class Json;
 
-// What is known of an ad that has come.
+// Details of an ad that was loaded.
 struct AdditionalInfoSuccessPayload
 {
     std::string Network;
@@ -21,7 +21,7 @@ struct AdditionalInfoSuccessPayload
     bool operator==(const AdditionalInfoSuccessPayload&) const = default;
 };
 
-// What the mediation service, and the network behind it, said instead.
+// The errors of the mediation service and of the network behind it.
 struct AdditionalInfoFailurePayload
 {
     int32_t MaxCode = 0;
@@ -38,23 +38,23 @@ struct AdditionalInfoPayload
     std::string AdUnit;
     std::string WaterfallName;
     std::string TestName;
-    // From the request to the answer; as the service measured it; of its waterfall.
+    // The time from our request to the callback, the time that the service measured, and that of its waterfall.
     int64_t CallBackLatency = 0;
     int64_t SdkLatency = 0;
     int64_t WaterfallLatency = 0;
-    // One of them at most.
+    // At most one of these two is set.
     std::optional<AdditionalInfoSuccessPayload> Success;
     std::optional<AdditionalInfoFailurePayload> Failure;
 
     bool operator==(const AdditionalInfoPayload&) const = default;
 };
 
-// In JSON all of it is one flat object, with null for an absent text.
+// In JSON the whole record is one flat object, with null for a missing text.
 namespace AdditionalInfoPayloadJsonConverter
 {
 Json WriteJson(const AdditionalInfoPayload& info);
-// A failure when any of its keys is there, else a success; nothing for null and for whatever cannot be read.
+// Sets Failure if any key of a failure is there, otherwise Success. Returns nothing for null or damaged JSON.
 std::optional<AdditionalInfoPayload> ReadJson(const Json& json);
-// For the Fields of a record.
+// For use in the Fields of a record.
 void Field(Archive& archive, std::string_view name, std::optional<AdditionalInfoPayload>& info);
 }

@@ -3,10 +3,10 @@
 #include "base/enums/Enum.h"
 #include "base/math/Decimal.h"
 
-// One unit that learns its floor (banners), or several that compete.
+// Single is one ad unit that learns its floor (banners), Multi several units that compete.
 ENUM(BidfloorType, Single = 0, Multi = 1)
 
-// The search above a price floor that has brought an ad.
+// Describes the search with a price floor to which an ad belongs.
 struct BidfloorInfoPayload
 {
     // The price that the floor was derived from.
@@ -16,10 +16,10 @@ struct BidfloorInfoPayload
     double BidfloorLatency = 0;
     ::BidfloorType BidfloorType = ::BidfloorType::Single;
     int32_t CallNumber = 0;
-    // Base and floor are both above 0.
+    // True if both the base price and the floor are above 0.
     bool IsBidfloorApplied = false;
     Decimal LoadedRevenue;
-    // The floor.
+    // The floor that was requested.
     Decimal RequestedRevenue;
 
     void Fields(Archive& a);

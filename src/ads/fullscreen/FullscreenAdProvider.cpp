@@ -108,7 +108,7 @@ void FullscreenAdProvider::ScheduleSdkDesyncCheck()
         RecheckSdkDesync(Machine().GetState());
 }
 
-// The service denies an ad that is held as ready. That may be a matter of one frame; if not, the ad is gone.
+// The service has no ad although we hold one as ready. This may last only a frame; if it does not, the ad is discarded.
 Task<> FullscreenAdProvider::RecheckSdkDesync(std::shared_ptr<BaseState> readyState)
 {
     co_await Wait::NextFrame();

@@ -14,7 +14,7 @@ public:
     FullscreenAdProvider(std::unique_ptr<StateMachine> machine, std::unique_ptr<ExtraDataService> extraData);
     ~FullscreenAdProvider() override { Retire(); }
 
-    // A ready ad was thrown away: it was blocked, or the service no longer holds it.
+    // Raised when a ready ad was discarded: it was blocked, or the service no longer has it.
     Event<> AdInvalidated;
 
     void AttachIsReadyCommandFactory(FullscreenFactory<IIsReadyCommand> factory);
@@ -27,7 +27,7 @@ public:
     Task<> Dispose() override;
 
 protected:
-    // Before the first load; a binding sends the unit's parameters here.
+    // Runs before the first load. A binding overrides it to send the parameters of the ad unit.
     virtual Task<> BeforeInitialize(FullscreenConfiguration configuration);
     bool IsLoadedAdUsable() override;
 

@@ -29,7 +29,7 @@ struct FullscreenBuilder::Factories
 
 namespace
 {
-// The machine holds what its provider was initialised with.
+// The cast is safe: the machine passes the FullscreenConfiguration with which its provider was initialised.
 const FullscreenConfiguration& AsFullscreen(const AdFormatConfiguration& configuration)
 {
     return static_cast<const FullscreenConfiguration&>(configuration);

@@ -5,14 +5,14 @@
 #include "ads/providers/LoadResultHandler.h"
 
 // Assembles a provider of interstitials or videos from the commands and handlers of a binding. Their factories are
-// called anew for each load and each show; the builder itself may go after Build.
+// called for each load and each show; the builder is not needed after Build.
 class FullscreenBuilder
 {
 public:
     FullscreenBuilder();
     virtual ~FullscreenBuilder() = default;
 
-    // The last three may be missing; then nobody waits or asks for that.
+    // Each of the last three may be empty; the provider then does without that feature.
     FullscreenBuilder& WithLoadCommands(
         FullscreenFactory<ILoadCommand> startLoadCommand, FullscreenFactory<ILoadHandler> loadFinishAwaiter,
         FullscreenFactory<IFullscreenCreativeIdHandler> creativeIdHandler,

@@ -65,12 +65,12 @@ Task<AdLoadResult> LoadFullscreenState::Load(std::shared_ptr<ContextContainer> c
     _eventReporter.ReportRequested(*contexts);
     ++load->RequestAttempt;
 
-    // The repetitions end with this object, as soon as any result is there.
+    // The retries stop when this object is destroyed, which is as soon as there is a result.
     LoadRetryCommand retry(
         _world, _configuration.RetryConfiguration.value(), *_startLoadCommand, contexts, _eventReporter);
     IgnoreErrors(retry.Execute(CancellationToken()));
 
-    // Before the request, since an answer that nobody waits for is lost.
+    // The wait must start before the request is sent: an answer that nobody awaits is lost.
     const Task<AdLoadResult> result = _loadResultHandler->AwaitResult(CancellationToken());
     load->IsRequestInFlight = true;
     co_await _startLoadCommand->Execute({}, CancellationToken());
@@ -87,7 +87,7 @@ Task<> LoadFullscreenState::Exit()
 
 Task<TypeId> LoadFinishFullscreenState::Process()
 {
-    // Taken first: whoever hears of the failure may begin the next ad.
+    // Fetch the contexts first: whoever receives the failure below may start the next ad, which replaces them.
     const auto load = Machine().GetContext<LoadStateContext>();
     const auto ad = Machine().GetContext<AdStateContext>();
     if (load->IsLoaded())

@@ -9,9 +9,10 @@ class AdEventReporter;
 class AdWorld;
 class IAdUnitInvalidationHandler;
 
-// The way of an interstitial or a video up to its show: entry, load, load finish, ready; or the pause.
+// The states of an interstitial or a video before its show: entry, load, load finish and ready, or pause.
 
-// Begins a new ad with fresh contexts. Of a blocked one the number of failures stays.
+// Creates new contexts for the next ad. The count of failed loads starts over, unless the last ad was blocked: that
+// counts as one more failure.
 class EntryFullscreenState : public BaseState
 {
 public:
@@ -23,7 +24,7 @@ public:
 class LoadFullscreenState : public BaseState
 {
 public:
-    // The factory may give null.
+    // The factory may return null.
     LoadFullscreenState(
         AdWorld& world, std::unique_ptr<ILoadCommand> startLoadCommand, HandlerPtr<AdLoadResult> loadResultHandler,
         std::function<HandlerPtr<AdReviewResult>()> creativeIdHandlerFactory, LoadConfiguration configuration,
@@ -43,7 +44,7 @@ private:
     AdEventReporter& _eventReporter;
 };
 
-// Judges the result: hold the ad, try again, or give up a unit that the service rejects.
+// Acts on the result: holds the ad, tries again, or gives up an ad unit that the service rejects.
 class LoadFinishFullscreenState : public BaseState
 {
 public:
@@ -56,7 +57,7 @@ private:
     IAdUnitInvalidationHandler* _invalidAdUnitHandler;
 };
 
-// Holds the ad, and hears when the service replaces it by a fresh one.
+// Holds the ad until it is shown, and updates its data when the service replaces it with a new one.
 class ReadyFullscreenState : public BaseState
 {
 public:
@@ -73,7 +74,7 @@ private:
     HandlerPtr<AdExpiredResult> _reloadedHandler;
 };
 
-// Rests until the load service starts it again.
+// Does nothing until the load service starts the provider again.
 class PauseFullscreenState : public BaseState, public IPauseState
 {
 public:

@@ -30,7 +30,7 @@ Task<TypeId> ShowFullscreenState::Process()
     const auto show = contexts->Get<ShowStateContext>();
     const auto ad = contexts->Get<AdStateContext>();
 
-    // All waits begin before the service is asked.
+    // All waits start before the show is requested, so that no callback is missed.
     if (_revenueHandler)
         AwaitRevenue(contexts);
     if (_clickHandler)

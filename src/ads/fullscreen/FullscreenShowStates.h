@@ -21,7 +21,7 @@ public:
         AdEventReporter& eventReporter);
 
     Task<TypeId> Process() override;
-    // A show that is left before its result answers "cancelled".
+    // If the state is left before there is a result, the caller gets "cancelled".
     Task<> Exit() override;
 
 private:

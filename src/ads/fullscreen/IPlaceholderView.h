@@ -2,7 +2,7 @@
 
 #include "base/tasks/Task.h"
 
-// The game's own screen that stands in for an ad that does not start. Whoever implements it is an Object.
+// The game's own screen, which takes the place of an ad that does not start. Implementations must derive from Object.
 class IPlaceholderView
 {
 public:

@@ -9,7 +9,7 @@ class AdWorld;
 class IPlaceholderView;
 class ServiceLocator;
 
-// Puts up the game's placeholder behind an ad, times it in play time and tells how it has ended.
+// Shows the game's placeholder behind an ad, limits it in play time and returns how it ended.
 class PlaceholderService : public Object
 {
 public:
@@ -17,7 +17,7 @@ public:
     {
     }
 
-    // Switched off, or without a view, it only waits for its cancellation: so the ad always decides.
+    // If the placeholder is switched off or has no view, this only waits to be cancelled, so that the ad decides.
     Task<AdShowResult> ShowPlaceholder(std::optional<PlaceholderConfiguration> configuration, CancelToken token);
 
 private:

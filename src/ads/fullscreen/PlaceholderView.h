@@ -7,22 +7,22 @@
 
 #include <optional>
 
-// A placeholder on the stage: it does the waiting for a tap, the game's subclass shows and hides.
+// A placeholder in the node tree. This class waits for the tap; the game's subclass shows and hides.
 class PlaceholderView : public Component, public IPlaceholderView, public IPointerClick
 {
 public:
     Task<> Show(CancelToken token) override;
-    // Cancels whoever has waited before.
+    // Cancels any earlier wait.
     Task<> AwaitClick(CancelToken token) override;
     Task<> Hide() override;
     void OnPointerClick(PointerEvent&) override { OnClick(); }
-    // Takes no more taps; whoever waits for one goes on waiting.
+    // Drops the pending wait for a tap: it will never complete.
     void Dispose();
 
 protected:
     virtual Task<> OnShow() = 0;
     virtual Task<> OnHide() = 0;
-    // A tap, by whatever way it came.
+    // Subclasses may call this for a tap that reaches them in another way.
     void OnClick();
 
 private:

@@ -53,7 +53,7 @@ RewardCompletionHandler::RewardCompletionHandler(
 {
 }
 
-// Both waits run from the start, so no event can slip through between the first and the second.
+// Both waits start immediately, so that neither event can be missed while the other one is handled.
 Task<AdShowResult> RewardCompletionHandler::AwaitResult(CancelToken token)
 {
     CancelSource waiting(token);
@@ -62,7 +62,7 @@ Task<AdShowResult> RewardCompletionHandler::AwaitResult(CancelToken token)
     const bool isRewardFirst = co_await WhenAny(reward, hidden) == 0;
 
     PlayTimeTimeoutCommandVoid timeout(_world, _rewardAfterHideTimeout);
-    // Without a limit, the two may still come in one frame.
+    // Without a limit, the second event still counts if it arrives before the next frame.
     const Task<> limit =
         _rewardAfterHideTimeout > 0 ? timeout.Execute(waiting.Token()) : Wait::NextFrame(waiting.Token());
     const Task<size_t> second = isRewardFirst ? WhenAny(hidden, limit) : WhenAny(reward, limit);
@@ -70,7 +70,7 @@ Task<AdShowResult> RewardCompletionHandler::AwaitResult(CancelToken token)
     waiting.Cancel();
     token.ThrowIfCancelled();
 
-    // An error of either goes to the caller.
+    // WasCancelled throws if the wait has failed, so an error of either reaches the caller.
     co_await WasCancelled(hidden);
     if (!co_await WasCancelled(reward))
         co_return ShowSuccessResult();

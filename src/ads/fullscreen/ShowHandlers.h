@@ -9,7 +9,7 @@ class AdWorld;
 // Turns the callbacks of one show into its one result.
 using IShowHandler = IHandler<AdShowResult>;
 
-// An interstitial: the first of the limit, "hidden" and "display failed".
+// For interstitials. The first of these decides the result: the time limit, "hidden" and "display failed".
 class InterShowHandler : public AnyTaskCompleteHandler<AdShowResult>
 {
 public:
@@ -18,8 +18,8 @@ public:
         HandlerPtr<AdDisplayFailedResult> displayFailed);
 };
 
-// A video: the first of the limit, "display failed" and the completion below. So even a granted reward is lost to the
-// first two.
+// For videos. The first of these decides the result: the time limit, "display failed" and RewardCompletionHandler. If
+// it is one of the first two, even a reward already granted is lost.
 class RewardShowHandler : public AnyTaskCompleteHandler<AdShowResult>
 {
 public:
@@ -28,7 +28,7 @@ public:
         HandlerPtr<AdResult> hidden, HandlerPtr<AdRewardGrantedResult> reward);
 };
 
-// Waits for "reward" and "hidden", which come in any order, but only a short while for the second of them.
+// Waits for "reward" and "hidden", which come in any order, but waits only briefly for the second of them.
 class RewardCompletionHandler : public IShowHandler
 {
 public:

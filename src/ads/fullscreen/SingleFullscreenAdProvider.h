@@ -2,14 +2,14 @@
 
 #include "ads/fullscreen/FullscreenAdProvider.h"
 
-// Makes the provider of one more ad unit.
+// Makes a new provider for one ad unit.
 using FullscreenCompositor = std::function<std::unique_ptr<FullscreenAdProvider>()>;
 
 // Serves a format with one ad unit and no price floor.
 class SingleFullscreenAdProvider : public Object, public IFullscreenAdProvider
 {
 public:
-    // The second function hears of the unit's load service before the first load; it may be empty.
+    // The second function receives the load service before the first load; it may be empty.
     SingleFullscreenAdProvider(FullscreenCompositor compositor, std::function<void(ILoadService*)> onProviderCreated);
 
     Task<> Initialize(FullscreenConfiguration configuration);
@@ -25,6 +25,6 @@ private:
     FullscreenCompositor _compositor;
     std::function<void(ILoadService*)> _onProviderCreated;
     std::unique_ptr<FullscreenAdProvider> _adProvider;
-    // The same, until the disposal.
+    // Points to _adProvider until Dispose, then null.
     FullscreenAdProvider* _active = nullptr;
 };

@@ -10,7 +10,8 @@ class Files;
 class HttpClient;
 class Preferences;
 
-// All that the ad library knows of the machine. Whoever makes the controller owns it and keeps it for longer.
+// Everything that the ad library knows of the machine. Whoever creates the controller owns this object, and must keep
+// it longer than the controller.
 class AdWorld : public Object
 {
 public:
@@ -31,9 +32,9 @@ public:
     HttpClient& Web;
     Files& Storage;
     Preferences& Saved;
-    // Its own, so that ads never change what the game draws.
+    // Random numbers of the library's own, so that ads never influence what the game draws.
     Random Chance;
-    // What the catalogue of ad units is asked for.
+    // The platform and application whose ad units are requested from the catalogue.
     std::string Platform = "android";
     std::string ApplicationIdentifier;
 };

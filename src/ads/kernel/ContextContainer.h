@@ -23,11 +23,11 @@ public:
 
 using StateContexts = std::vector<std::shared_ptr<BaseStateContext>>;
 
-// One context of each type. They are shared, since a state may still hold one when the next ad has begun.
+// Holds one context of each type. They are shared, since a state may still use one after the next ad has begun.
 class ContextContainer
 {
 public:
-    // Two of one type are an error.
+    // Throws if two contexts have the same type.
     explicit ContextContainer(StateContexts contexts);
 
     // The context of exactly this type, or null.
@@ -37,7 +37,7 @@ public:
         return std::static_pointer_cast<T>(Find(typeid(T)));
     }
 
-    // Disposes of all in their order and forgets them.
+    // Disposes of all contexts in order, then removes them.
     void Dispose();
 
 private:

@@ -8,7 +8,7 @@
 #include <optional>
 #include <string>
 
-// Something that is waited for: most often one callback of the mediation service.
+// Something to wait for, usually one callback of the mediation service.
 template <class T>
 class IHandler : public Object
 {
@@ -21,12 +21,12 @@ public:
 template <class T>
 using HandlerPtr = std::unique_ptr<IHandler<T>>;
 
-// Hands the next callback to the one who waits. A callback that nobody waits for is dropped.
+// Passes the next callback to whoever awaits it. A callback that nobody awaits is lost.
 template <class T>
 class EventHandler : public IHandler<T>
 {
 public:
-    // The handler is free again by the time the wait goes on, so the next one may begin in the same call.
+    // When the caller continues, the handler is free again, so the caller may immediately await the next callback.
     Task<T> AwaitResult(CancelToken token) override
     {
         const CompletionSource<T> source;
@@ -42,7 +42,7 @@ public:
     }
 
 protected:
-    // Whoever waits may free the handler: touch nothing of it behind this call.
+    // The waiting code may destroy this handler, so no member may be used after this call.
     void OnEvent(T data)
     {
         _registration.Remove();
@@ -55,7 +55,8 @@ private:
     CancelToken::Registration _registration;
 };
 
-// One result that the library sets itself, for any number of waits. The token of any of them cancels it for all.
+// One result that the library sets itself and any number of callers can await. Cancelling one caller's token cancels
+// the wait for all of them.
 template <class T>
 class AsyncTaskCompletionSourceHandler : public IHandler<T>
 {
@@ -76,7 +77,7 @@ private:
     std::vector<CancelToken::Registration> _registrations;
 };
 
-// The result of the first of several handlers; the others are free again when it comes.
+// Returns the result of whichever handler completes first, and cancels the waits for the others.
 template <class T>
 class AnyTaskCompleteHandler : public IHandler<T>
 {
@@ -133,7 +134,7 @@ private:
     Converter _convert;
 };
 
-// A race of flows, begun at once with one token. The first to end gives the result and cancels the others.
+// Starts several tasks at once, with one token. The first to end gives the result and cancels the others.
 template <class T>
 class AsyncTaskWhenAnyAwaiter : public Object
 {

@@ -2,8 +2,8 @@
 
 #include "base/tasks/Task.h"
 
-// One action, with a payload or without. The task of an action on the mediation service ends when it is handed over;
-// what the service answers comes through a handler.
+// One action, with or without a payload. An action on the mediation service ends as soon as it is handed over; the
+// service's answer arrives through a handler.
 template <class... Payload>
 class ICommandVoid : public Object
 {

@@ -6,12 +6,12 @@
 
 #include <vector>
 
-// How the ad controller hands its services to all that it builds. A service is found through each of its bases and
-// interfaces, for as long as its owner keeps it.
+// Gives everything that the ad controller builds access to its services. A service is found by any of its base classes
+// and interfaces, until its owner destroys it.
 class ServiceLocator
 {
 public:
-    // The first that was added; an error when there is none.
+    // Returns the first matching service in the order of their registration. Throws if there is none.
     template <class T>
     T& GetRequired() const
     {
@@ -37,7 +37,7 @@ public:
         return service;
     }
 
-    // Takes the place of everything that is a T.
+    // Removes every service that is a T, then adds this one.
     template <class T>
     T& Replace(T& service)
     {

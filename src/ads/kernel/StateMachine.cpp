@@ -11,7 +11,7 @@ std::shared_ptr<BaseState> StateRegistry::Create(TypeId type, const AdFormatConf
     const auto factory = _factories.find(type);
     if (factory == _factories.end())
         throw MissingKey("State type " + std::string(type->Name) + " is not registered.");
-    // Its tasks end first: otherwise they would go on when the handlers that they wait for are freed.
+    // The state's tasks must end first. Otherwise they would continue when the handlers that they await are destroyed.
     const auto free = [](BaseState* state)
     {
         state->Retire();
@@ -53,7 +53,7 @@ void StateMachine::DestroyContext()
         contexts->Dispose();
 }
 
-// It holds each state for as long as that runs, so a state may cause its own replacement.
+// Keeps each state alive while it runs, so that a state may cause its own replacement.
 Task<> StateMachine::Change(TypeId type)
 {
     const int generation = ++_generation;
@@ -76,7 +76,7 @@ Task<> StateMachine::Change(TypeId type)
         }
         catch (...)
         {
-            // A state that was superseded ends like this; any other has failed.
+            // A state that a newer change has superseded usually ends like this; any other has failed.
         }
         if (generation != _generation)
             co_return;
@@ -98,7 +98,7 @@ Task<> StateMachine::Leave(std::shared_ptr<BaseState> state)
     }
     catch (...)
     {
-        // The state is left all the same.
+        // The state is left even if its Exit fails.
     }
 }
 

@@ -12,21 +12,21 @@ class ServiceLocator;
 class StateMachine;
 struct AdFormatConfiguration;
 
-// One step in the life of a provider. Each entry makes a new object.
+// One step in the life of a provider. A new object is created each time the state is entered.
 class BaseState : public Object
 {
 public:
     virtual Task<> Enter() { return Task<>::From(); }
-    // Answers the type of the next state, or null to rest here.
+    // Returns the type of the next state, or null to stay in this one.
     virtual Task<TypeId> Process() = 0;
-    // May be called twice, when a second change begins during the first.
+    // May be called twice, if another change begins while the first call is still running.
     virtual Task<> Exit() { return Task<>::From(); }
 
     void Attach(StateMachine& machine, CancelToken token);
 
 protected:
     StateMachine& Machine() const { return *_machine; }
-    // Cancelled before the state is left.
+    // Cancelled just before Exit is called. In ExecuteState it is the caller's token instead.
     const CancelToken& CancellationToken() const { return _token; }
 
 private:
@@ -53,15 +53,15 @@ public:
         _factories[TypeIdOf<State>()] = std::move(factory);
     }
 
-    // A type without a factory is an error.
+    // Throws if the type has no factory.
     std::shared_ptr<BaseState> Create(TypeId type, const AdFormatConfiguration& configuration) const;
 
 private:
     std::map<TypeId, Factory> _factories;
 };
 
-// Runs the states of one provider and owns their contexts. A newer change supersedes a running one; a state that fails
-// is left without a word, for the failsafe state.
+// Runs the states of one provider and owns their contexts. A newer change supersedes a running one. If a state fails,
+// the machine silently changes to the failsafe state.
 class StateMachine : public Object
 {
 public:
@@ -74,7 +74,7 @@ public:
     ServiceLocator& Services() const { return _services; }
     void Initialize(std::shared_ptr<const AdFormatConfiguration> configuration);
 
-    // Ends when a state rests or a newer change has taken over.
+    // Completes when a state stays, or when a newer change has taken over.
     template <class State>
     Task<> ChangeState()
     {

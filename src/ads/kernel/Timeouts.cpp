@@ -6,7 +6,7 @@
 
 namespace
 {
-// Only a token that is cancelled from the start ends the wait at once.
+// A token that is already cancelled ends the wait immediately; a later cancellation is noticed in the next frame.
 Task<> PollEachFrame(std::function<bool()> condition, const CancelToken& token)
 {
     const auto isOver = [condition = std::move(condition), token]

@@ -7,10 +7,10 @@
 
 class AdWorld;
 
-// The timed waits of the ad library. Each is asked once a frame, before everything else, and notices a cancellation
-// only then. A wait ends with its command, so keep that: co_await TimeoutCommandVoid(world, 5).Execute(token).
+// The timed waits of the ad library. Each checks its time and its token once a frame, before everything else.
+// Destroying a command may end its wait, so keep the command: co_await TimeoutCommandVoid(world, 5).Execute(token).
 
-// Real time, which runs on behind an ad and in the background. A time of 0 or less is over at once.
+// Waits in real time, which also passes behind an ad and in the background. A time of 0 or less ends immediately.
 class TimeoutCommandVoid : public ICommandVoid<>
 {
 public:
@@ -22,7 +22,7 @@ private:
     double _timeout;
 };
 
-// Play time, which stands while the game is paused or out of focus. Even a time of 0 lasts until it is first asked.
+// Waits in play time, which stops while the game is paused or out of focus. A time of 0 lasts until the next check.
 class PlayTimeTimeoutCommandVoid : public ICommandVoid<>
 {
 public:
@@ -34,7 +34,7 @@ private:
     double _timeout;
 };
 
-// Makes a value when the time is over; at once for a time of 0 or less.
+// Returns a value when the time is over; immediately if the time is 0 or less.
 template <class T, class Command = TimeoutCommandVoid>
 class TimeoutCommand : public Object
 {
@@ -62,7 +62,7 @@ private:
 template <class T>
 using PlayTimeTimeoutCommand = TimeoutCommand<T, PlayTimeTimeoutCommandVoid>;
 
-// Gives its result when an answer has not come within so much play time. A limit of 0 or less is no limit.
+// Returns the given result once the limit has passed, in play time. A limit of 0 or less means no limit.
 template <class T>
 class NoResultTimeoutHandler : public IHandler<T>
 {

@@ -12,7 +12,7 @@ public:
 
     LoadFailedDeduplicator(int64_t windowMs, std::function<int64_t()> nowMs);
 
-    // A repeat uses up what it repeats: of three equal failures only the second is one.
+    // A detected repeat resets the comparison: of three equal failures in a row, only the second is a duplicate.
     bool IsDuplicate(const std::string& adUnitId, const MediationError* error);
     void Reset(const std::string& adUnitId) { _lastFailures.erase(adUnitId); }
 

@@ -8,7 +8,7 @@
 class Clocks;
 class MainThreadQueue;
 
-// The names of callbacks that shall seem never to come: for developers who test lost ones.
+// The names of callbacks to suppress, so that developers can test what happens when one never arrives.
 class MaxCallbacksIgnoreService
 {
 public:
@@ -20,8 +20,8 @@ private:
     std::set<std::string> _disabled;
 };
 
-// Listens to callbacks of the mediation and raises each again before the next updates of the main thread, also when it
-// came on that thread. What is on its way is delivered after the disposal, too.
+// Listens to callbacks of the mediation service and raises each again on the main thread, always before the next
+// updates and never inside the original call. Callbacks already queued are delivered even after Dispose.
 class MaxCallbackHandler : public Object, public std::enable_shared_from_this<MaxCallbackHandler>
 {
 public:
@@ -33,7 +33,7 @@ public:
     virtual void Dispose() = 0;
 
 protected:
-    // Those hear it who listen when it is delivered. The error of one is dropped and does not reach the next.
+    // Notifies whoever is listening at the time of delivery. An exception in one listener does not affect the others.
     template <class... Values>
     void FireAction(const char* name, Event<Values...>& event, const std::type_identity_t<Values>&... values)
     {
@@ -66,14 +66,14 @@ private:
     IMediationSdk& _sdk;
 };
 
-// The callbacks of all ad units of one format; the first value is the unit. A format never raises those it lacks.
+// The callbacks of all ad units of one format. The first value is the ad unit. Some formats never raise some of these.
 class MaxFormatCallbacks : public MaxCallbackHandler
 {
 public:
     MaxFormatCallbacks(IMediationSdk& sdk, MediationFormat format, MainThreadQueue& queue, const Clocks& clocks);
 
     Event<std::string, MediationAdPtr> AdLoaded;
-    // Of a banner: without the repeats that the mediation is known to send.
+    // For banners, without the repeats that the mediation service is known to send.
     Event<std::string, MediationErrorPtr> AdLoadFailed;
     Event<std::string, MediationAdPtr> AdDisplayed;
     Event<std::string, MediationAdPtr, MediationErrorPtr> AdDisplayFailed;
@@ -103,13 +103,13 @@ using MaxCallbacksInterstitial = MaxFormatCallbacks;
 using MaxCallbacksRewarded = MaxFormatCallbacks;
 using MaxCallbacksAppOpen = MaxFormatCallbacks;
 
-// One object of callbacks for each format. Each is made, and begins to listen, when it is first asked for.
+// Holds the callbacks object of each format. It is created, and starts listening, when it is first requested.
 class MaxCallbackRegistry : public Object
 {
 public:
     MaxCallbackRegistry(IMediationSdk& sdk, MainThreadQueue& queue, const Clocks& clocks);
 
-    // After the disposal each of them is an error.
+    // All of these throw after Dispose.
     std::shared_ptr<MaxCallbacksRoot> Root();
     std::shared_ptr<MaxFormatCallbacks> Of(MediationFormat format);
     std::shared_ptr<MaxCallbacksBanner> Banner() { return Of(MediationFormat::Banner); }

@@ -2,8 +2,8 @@
 
 #include "ads/AdController.h"
 
-// They give the builders of the ad library the commands and handlers of the mediation. Its service and its callbacks
-// are found in the locator, where MaxController has put them.
+// These supply the builders of the ad library with the commands and handlers of the mediation service. They find the
+// service and its callbacks in the locator, where MaxController registers them.
 
 class MaxFullscreenCompositor : public ICompositor
 {

@@ -45,7 +45,7 @@ Task<bool> MaxController::Setup(const AdSettings& settings)
     _sdk.SetUserId(settings.UserId);
     ApplyExtraData(settings.ActualConfig.value());
 
-    // The start of an earlier attempt may have been answered after its time.
+    // The service may have answered an earlier attempt after its time limit.
     std::optional<InitializeInfoDTO> start;
     if (_sdk.IsInitialized())
         start = MaxInitializeMapper::ToDto(_sdk.GetSdkConfiguration());
@@ -78,7 +78,7 @@ Task<std::optional<InitializeInfoDTO>> MaxController::StartSdk(const AdSettings&
     co_return answer.IsEnded() ? answer.Result() : std::nullopt;
 }
 
-// Interstitials and videos tell by themselves.
+// Only banners need this: interstitials and videos report a rejected ad unit themselves, in LoadFinishFullscreenState.
 void MaxController::OnBannerLoadFailed(const std::string& adUnit, const MediationErrorPtr& error)
 {
     if (error && CheckInvalidAdUnitErrorCodeCommand::Execute(error->Code))

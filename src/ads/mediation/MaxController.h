@@ -10,7 +10,7 @@ public:
     // Real time.
     static constexpr double SdkInitializeTimeoutSeconds = 20;
 
-    // The blocker may be null. The service has to be an Object, and to outlive the controller as world and queue do.
+    // The blocker may be null. The service must be an Object. Service, world and queue must outlive the controller.
     MaxController(
         AdWorld& world, IMediationSdk& sdk, MainThreadQueue& queue, const Compositors& compositors,
         const CustomNetworksBuilder& customNetworksBuilder, IAdBlocker* adBlocker);
@@ -18,7 +18,7 @@ public:
 
     MaxCallbackRegistry Callbacks;
 
-    // The parameters that hold for all ad units.
+    // Sends the parameters that apply to all ad units.
     void ApplyExtraData(const AdConfiguration& config);
     Task<> DisposeAsync() override;
 

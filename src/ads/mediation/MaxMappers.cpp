@@ -56,7 +56,7 @@ std::optional<WaterfallInfoDTO> MaxWaterfallInfoMapper::ToDto(
     dto.Name = waterfall->Name;
     dto.TestName = waterfall->TestName;
     dto.LatencyMillis = waterfall->LatencyMillis;
-    // A missing response keeps its place as an empty one.
+    // A missing response becomes an empty one, so that the others keep their positions.
     if (waterfall->NetworkResponses)
         for (const auto& response : *waterfall->NetworkResponses)
             dto.NetworkResponses.push_back(

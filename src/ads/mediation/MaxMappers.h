@@ -4,7 +4,7 @@
 #include "ads/contract/BannerShowParams.h"
 #include "services/ads/MediationRecords.h"
 
-// From the records of the mediation to those of the ad library. What is missing stays missing.
+// These convert the records of the mediation service to those of the ad library. What is missing stays missing.
 
 namespace MaxInitializeMapper
 {
@@ -14,7 +14,7 @@ std::optional<InitializeInfoDTO> ToDto(const MediationConfigurationPtr& configur
 namespace MaxAdInfoMapper
 {
 std::optional<AdInfoDTO> ToDto(const MediationAdPtr& ad);
-// What cannot be a price is 0.
+// Returns 0 for a value that cannot be a price.
 Decimal ToRevenue(double revenue);
 }
 
@@ -45,6 +45,6 @@ RewardDTO ToDto(const MediationReward& reward);
 
 namespace MaxBannerPositionMapper
 {
-// A location that is none of the nine is an error.
+// Throws if the location is not one of the nine on the screen.
 MediationBannerPosition ToMaxOld(BannerLocation location);
 }

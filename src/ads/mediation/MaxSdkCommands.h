@@ -3,7 +3,7 @@
 #include "ads/contract/MediationContract.h"
 #include "services/ads/MediationSdk.h"
 
-// One ad unit of the mediation, and all that can be asked of it.
+// One ad unit of the mediation service, with everything that the service can do for it.
 struct MaxAdUnit
 {
     IMediationSdk& Sdk;
@@ -23,12 +23,12 @@ struct MaxAdUnit
     void SetAutoRefresh(BannerAutoRefreshPayload payload) const { Sdk.SetBannerAutoRefresh(Id, payload.Enabled); }
     void SetPlacement(std::string placement) const { Sdk.SetBannerPlacement(Id, placement); }
     void SetCustomData(BannerCustomDataPayload payload) const { Sdk.SetBannerCustomData(Id, payload.CustomData); }
-    // Both leave out what is not set.
+    // Both do nothing if the value is not set.
     void SetWidth(float width) const;
     void SetBackgroundColor(Color color) const;
 };
 
-// One of those calls as a command of the ad library. It ends when the call returns.
+// Makes one of the calls of MaxAdUnit a command of the ad library. Its task ends when the call returns.
 template <auto Call, class... Payload>
 class MaxSdkCommand : public ICommandVoid<Payload...>
 {

@@ -3,7 +3,7 @@
 #include "ads/contract/MediationContract.h"
 #include "ads/mediation/MaxCallbacks.h"
 
-// What the callbacks of the mediation mean for the ad library.
+// These convert the callbacks of the mediation service to results of the ad library.
 namespace MaxResults
 {
 AdResult OfAd(const MediationAdPtr& ad);
@@ -14,7 +14,7 @@ AdDisplayFailedResult OfDisplayFailure(const MediationAdPtr& ad, const Mediation
 AdRewardGrantedResult OfReward(const MediationAdPtr& ad, const MediationReward& reward);
 }
 
-// Yields one callback of one ad unit. All units of a format share their callbacks, so it picks out its own.
+// Waits for one kind of callback of one ad unit. Units of a format share their callbacks, so it ignores the others.
 template <class T, auto Source, auto Mapper>
 class MaxSdkHandler : public EventHandler<T>
 {
@@ -56,7 +56,7 @@ using MaxFullscreenReceivedRewardHandler =
 using MaxFullscreenRevenueHandler = MaxSdkHandler<AdResult, &MaxFormatCallbacks::AdRevenuePaid, MaxResults::OfAd>;
 using MaxFullscreenClickedHandler = MaxSdkHandler<AdResult, &MaxFormatCallbacks::AdClicked, MaxResults::OfAd>;
 
-// Those of banners only listen to other callbacks.
+// Banners use the same handlers; only the callbacks object that they listen to is another one.
 using MaxBannerLoadSuccessHandler = MaxFullscreenLoadSuccessHandler;
 using MaxBannerLoadFailureHandler = MaxFullscreenLoadFailedHandler;
 using MaxBannerCreativeIdHandler = MaxFullscreenCreativeIdHandler;

@@ -20,7 +20,7 @@ public:
     Task<> SetExtraData(std::string key, std::string value, CancelToken token = {});
     Task<> SetLocalExtraData(std::string key, std::string value, CancelToken token = {});
 
-    // Of the present ad; null when there is none.
+    // A context of the current ad; null if there is none.
     template <class Context>
     std::shared_ptr<Context> GetContext() const
     {

@@ -19,17 +19,17 @@ enum class AdShowEnd
 struct AdShowResult
 {
     AdShowEnd End = AdShowEnd::NoReady;
-    // The ad, or the placeholder in its place, counts as shown.
+    // True if the ad counts as shown, or the placeholder that took its place.
     bool IsSuccess = false;
     bool IsRewardReceived = false;
-    // Of a failure, where the service has named one.
+    // Set for a failure if the service has reported an error.
     std::optional<ErrorInfoDTO> ErrorInfo;
 };
 
 // There was no ad to show.
 AdShowResult NoReadyShowResult();
 AdShowResult ShowFailureResult(std::optional<ErrorInfoDTO> errorInfo = {});
-// The provider was taken away during the show.
+// The show was interrupted, for example because its provider was disposed of.
 AdShowResult ShowCanceledResult();
 // Counts as rewarded, also for an interstitial.
 AdShowResult ShowSuccessResult();

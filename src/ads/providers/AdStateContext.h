@@ -4,7 +4,7 @@
 #include "ads/kernel/ContextContainer.h"
 #include "base/random/Guid.h"
 
-// Which ad a provider is busy with.
+// The ad that a provider is loading, holding or showing.
 class AdStateContext : public BaseStateContext
 {
 public:
@@ -13,9 +13,9 @@ public:
     void RenewTrackingId() { TrackingId = NewGuid(); }
     std::optional<int> ErrorCode() const { return errorInfoDto ? std::optional(errorInfoDto->Code) : std::nullopt; }
 
-    // Of the loaded ad; its revenue and its replacement bring newer ones.
+    // Describes the loaded ad. Updated when its revenue is paid or the service replaces the ad.
     std::optional<AdInfoDTO> adInfoDto;
-    // Of the last load, when that has failed.
+    // The error of the last load, if it failed.
     std::optional<ErrorInfoDTO> errorInfoDto;
     std::string TrackingId = NewGuid();
 };

@@ -10,7 +10,7 @@
 class AdWorld;
 class StateMachine;
 
-// What a selector has asked of an ad unit.
+// What a selector has requested from an ad unit.
 struct BidfloorSnapshot
 {
     bool IsActive = false;
@@ -20,16 +20,16 @@ struct BidfloorSnapshot
     BidfloorType Type = BidfloorType::Single;
 };
 
-// The search above a price floor as the reports of one ad tell it.
+// The search with a price floor, as it appears in the reports about one ad.
 class BidfloorContext : public BaseStateContext
 {
 public:
     using BaseStateContext::BaseStateContext;
 
     void Apply(std::string bidfloorId, const BidfloorSnapshot& snapshot, FocusAwareStopwatch& searchStopwatch);
-    // The reported time of the search ends here, until the next Apply.
+    // Stops the reported duration of the search, until the next Apply.
     void FreezeLatency() { _frozenLatency = Elapsed(); }
-    // Nothing outside a search.
+    // Returns nothing if no search is active.
     std::optional<BidfloorInfoPayload> BuildInfo(Decimal loadedRevenue) const;
 
 private:
@@ -41,17 +41,17 @@ private:
     std::optional<double> _frozenLatency;
 };
 
-// Keeps the search of one provider over all its ads, and writes each change into the present context.
+// Keeps the state of one provider's search across all its ads, and writes each change into the current contexts.
 class BidfloorContextFiller : public IContextFiller
 {
 public:
     BidfloorContextFiller(AdWorld& world, StateMachine& machine);
 
-    // Empty outside a search.
+    // Empty if no search is active.
     const std::string& BidfloorId() const { return _bidfloorId; }
-    // An active one begins a search where there is none; any other ends it.
+    // An active snapshot starts a search if none is running; an inactive one ends it.
     void AttachSnapshot(const BidfloorSnapshot& snapshot);
-    // Counts the time from 0; a running search keeps its id.
+    // Restarts the stopwatch. A search that is already running keeps its id.
     void StartSearch();
     void Reset();
     void FillContext(const ContextContainer& contexts) override;

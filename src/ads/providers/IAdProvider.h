@@ -13,21 +13,21 @@ class IAdProvider
 public:
     virtual ~IAdProvider() = default;
 
-    // Each may be null.
+    // Both may return null.
     virtual ILoadService* LoadService() = 0;
     virtual BidfloorContextFiller* Bidfloor() = 0;
-    // Ends all its work; a running show gets its answer. The destructor only frees.
+    // Ends all work; whoever awaits a running show still gets a result. The destructor only frees memory.
     virtual Task<> Dispose() = 0;
 };
 
 ENUM(FullscreenStates, NotInitialized = 0, Initialized = 1, Loading = 2, Ready = 3, Showing = 4, Paused = 5)
 
-// Interstitials or videos. It loads by itself.
+// Serves interstitials or videos, which it loads by itself.
 class IFullscreenAdProvider : public virtual IAdProvider
 {
 public:
     virtual FullscreenStates State() = 0;
-    // Answers exactly once: at once when there is no ad, else in an update after the ad has ended.
+    // Returns exactly one result: immediately if no ad is ready, otherwise in an update after the ad has ended.
     virtual Task<AdShowResult> Show(std::string placement) = 0;
     virtual bool IsReady() = 0;
 };

@@ -3,17 +3,17 @@
 #include "ads/kernel/Handlers.h"
 #include "ads/providers/AdLoadResult.h"
 
-// Steers the loading of full-screen ads from outside. AwaitResult gives the next result of a load, or nothing where
-// there are none to tell of.
+// Controls the loading of full-screen ads from outside. AwaitResult returns the result of the next load, or nothing if
+// the provider does not report any.
 class ILoadService : public IHandler<std::optional<AdLoadResult>>
 {
 public:
-    // No load begins by itself any more.
+    // From now on no load starts by itself.
     virtual void DisableAutoCache() = 0;
-    // Lets loads begin again, and pauses a provider that has neither a usable ad nor a request out.
+    // Allows loads again. A provider that has neither a usable ad nor an open request is paused, ready for StartLoad.
     virtual Task<> PrepareNewSearchSession(CancelToken token) = 0;
-    // Wakes a paused provider.
+    // Makes a paused provider load again.
     virtual void StartLoad() = 0;
-    // Cancels whoever waits for a result.
+    // For one ad unit, this only cancels the wait for a result, not the load itself. A selector ends its search.
     virtual void StopLoad() = 0;
 };

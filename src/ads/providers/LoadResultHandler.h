@@ -8,7 +8,7 @@ class AdWorld;
 
 using ILoadHandler = IHandler<AdLoadResult>;
 
-// The one result of a load: the first of "loaded", "failed" and the limit in play time. A limit of 0 is none.
+// The result of a load: the first of "loaded", "failed" and the time limit, which counts play time. 0 means no limit.
 class BannerLoadResultHandler : public AnyTaskCompleteHandler<AdLoadResult>
 {
 public:

@@ -19,7 +19,7 @@ public:
     Task<> PrepareNewSearchSession(CancelToken token) override;
     void StartLoad() override;
     void StopLoad() override;
-    // Cancels whoever has waited before.
+    // Cancels any earlier wait.
     Task<std::optional<AdLoadResult>> AwaitResult(CancelToken token) override;
     void Dispose() override { StopLoad(); }
     void FillContext(const ContextContainer& contexts) override;
@@ -33,7 +33,8 @@ private:
     bool _isAutoCacheDisabled = false;
 };
 
-// The load service of a format: it stays while the providers behind it change, and hands its switch to each new one.
+// The load service of a format. It stays the same while the providers behind it change, and passes on to each new one
+// whether automatic loading is disabled.
 class FormatLoadService : public ILoadService
 {
 public:

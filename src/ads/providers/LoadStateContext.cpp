@@ -39,7 +39,7 @@ Task<> PendingLoadRequest::Start()
     if (_waiting.IsCancelled())
         co_return;
     DisposeHandler();
-    // Whoever waits for the result frees this request.
+    // A copy, because the code that awaits the result may destroy this request.
     const CompletionSource<AdLoadResult> result = _result;
     try
     {

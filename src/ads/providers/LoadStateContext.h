@@ -8,7 +8,7 @@
 class Clocks;
 class CreativeIdAwaitSession;
 
-// A request of a banner whose result is waited for in the background, so that a hide in between does not lose it.
+// A banner's request. Its result is awaited in the background, so that hiding the banner meanwhile does not lose it.
 class PendingLoadRequest : public Object
 {
 public:
@@ -19,7 +19,7 @@ public:
     Task<AdLoadResult> Result() const { return _result.GetTask(); }
     bool IsReported() const { return _isReported; }
     void MarkReported() { _isReported = true; }
-    // Cancels the result, unless it has come.
+    // Cancels the result, unless it has already arrived.
     void Dispose();
 
 private:
@@ -33,7 +33,7 @@ private:
     bool _isReported = false;
 };
 
-// How the loading of the present ad goes.
+// The state of loading the current ad.
 class LoadStateContext : public BaseStateContext
 {
 public:
@@ -46,33 +46,33 @@ public:
 
     void MarkRequestStarted();
     void MarkRequestFinished();
-    // Whole seconds of real time between these two.
+    // Whole seconds of real time between the two calls above.
     int64_t CallbackLatencySeconds() const;
 
     bool HasPendingRequest() const { return _pendingRequest != nullptr; }
     const std::shared_ptr<PendingLoadRequest>& PendingRequest() const { return _pendingRequest; }
-    // Ends the one before. Without a handler there is no new one.
+    // Replaces an earlier request. Without a handler no new one begins, and this returns null.
     std::shared_ptr<PendingLoadRequest> BeginPendingRequest(HandlerPtr<AdLoadResult> handler);
     void EndPendingRequest(std::shared_ptr<PendingLoadRequest> request);
     void DropPendingRequest() { EndPendingRequest(_pendingRequest); }
 
-    // Who waits at the load service, and the call that gives them the result.
+    // The load service sets the awaiter; EnsureResult passes the result of the load to it.
     void SetLoadResultAwaiter(std::shared_ptr<ResultAwaiter> awaiter) { _resultAwaiter = std::move(awaiter); }
     void EnsureResult();
 
-    // Forgets the creative id, and takes the next one that comes.
+    // Clears the creative id and stores the next one that arrives.
     void StartCreativeIdAwait(HandlerPtr<AdReviewResult> handler);
     void StopCreativeIdAwait();
 
     void Dispose() override;
 
-    // The states begin no load by themselves.
+    // If true, the states start no load by themselves.
     bool AutoCacheDisabled = false;
-    // The loads that have failed, and the requests of the present one.
+    // How many loads have failed, and how many requests were sent.
     int LoadAttempt = 0;
     int RequestAttempt = 0;
     bool IsRequestInFlight = false;
-    // Its ad must not be shown, which counts as a failed load.
+    // True if the loaded ad was blocked, which counts as a failed load.
     bool IsAdBlocked = false;
     std::string AdReviewCreativeId;
     std::optional<AdLoadResult> LoadResult;
@@ -86,5 +86,5 @@ private:
     std::unique_ptr<CreativeIdAwaitSession> _creativeIdSession;
 };
 
-// Writes the end of a load into all contexts that it concerns.
+// Writes the result of a load into all contexts that need it.
 void ApplyLoadResult(const ContextContainer& contexts, const AdLoadResult& result);

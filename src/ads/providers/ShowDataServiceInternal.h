@@ -23,7 +23,7 @@ private:
     struct Data
     {
         OrderedMap<std::string, Json> Values;
-        // Empty after a change.
+        // Cached result of Get; empty after a change.
         std::string Text;
     };
 

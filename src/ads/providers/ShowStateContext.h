@@ -6,21 +6,22 @@
 
 class Clocks;
 
-// How the show of the present ad goes, and its one result.
+// The state of the current ad's show, and its one result.
 class ShowStateContext : public BaseStateContext
 {
 public:
     ShowStateContext(AdFormat format, std::string adUnit, const Clocks& clocks);
 
-    // Cancelled when it begins after the disposal.
+    // Returns a cancelled task after Dispose.
     Task<AdShowResult> AwaitResult() const;
-    // Hands the result as it is now to whoever waits: in the next updates, outside the work of the states.
+    // Passes the current result to whoever awaits it. This happens in the next updates, so that the caller does not
+    // continue inside a state.
     void EnsureResult();
 
     void MarkShowStarted();
     int GetDisplayDurationSeconds() const;
 
-    // A show that ends with its context answers "cancelled".
+    // If the show has no result yet, the caller gets "cancelled".
     void Dispose() override;
 
     std::optional<AdShowResult> ShowResult;

@@ -16,7 +16,7 @@ void AdAnalyticsEventService::Send(const AdEvent& event)
         }
         catch (const std::exception&)
         {
-            // Reports never disturb an ad.
+            // A failed report must not disturb the ad.
         }
     }
 }

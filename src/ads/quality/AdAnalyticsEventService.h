@@ -3,7 +3,7 @@
 #include "ads/IAnalyticsSendEventProvider.h"
 #include "ads/quality/AdEventCommands.h"
 
-// Gives each report about the quality of ads to all sinks, in their order. One that fails does not stop the next.
+// Sends each report about the quality of ads to all providers, in order. If one of them fails, the next still gets it.
 class AdAnalyticsEventService
 {
 public:
@@ -11,7 +11,7 @@ public:
 
     explicit AdAnalyticsEventService(const Clocks& clocks) : _clocks(clocks) {}
 
-    // They belong to the caller.
+    // Owned by the caller.
     std::vector<IAnalyticsSendEventProvider*> Providers;
 
     void SendAdRequestedEvent(const Model& model) { Send(AdRequestedEventCommand(model)); }

@@ -11,7 +11,7 @@ class DeviceAudio;
 struct AdAudioInfo
 {
     bool IsSdkMuted = false;
-    // The ad has taken the sound of the device for itself.
+    // True if the ad has taken over the device's sound.
     bool IsAudioCategoryChanged = false;
 
     bool operator==(const AdAudioInfo&) const = default;
@@ -19,7 +19,7 @@ struct AdAudioInfo
     void Fields(Archive& a);
 };
 
-// As it stands it measures nothing.
+// Watches the sound during an ad. This base class measures nothing.
 class IAdAudioTracker : public Object
 {
 public:
@@ -32,11 +32,11 @@ public:
 
 using NullAdAudioTracker = IAdAudioTracker;
 
-// Notes what a full-screen ad does to the sound, and puts the category of the session back afterwards.
+// Records how a full-screen ad changes the device's sound, and restores the category of the audio session afterwards.
 class AdAudioTracker : public IAdAudioTracker
 {
 public:
-    // The session and the question may be missing.
+    // The session may be null and the function empty.
     AdAudioTracker(DeviceAudio& audio, AudioSession* session, std::function<bool()> isSdkMuted);
 
     void Initialize() override;

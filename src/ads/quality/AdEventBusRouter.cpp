@@ -41,7 +41,7 @@ void AdEventBusRouter::Subscribe()
     Route(&AdEventRecorder::OnRevenue);
     Route(&AdEventRecorder::OnFinished);
 
-    // Listeners of their own: the crash reporter hears it also when a recorder fails.
+    // These are separate listeners so that the crash reporter is informed even if a recorder fails.
     _eventBus.SubscribeTo<AdStartedPayload>(
         this, [](AdEventBusRouter& self, const AdStartedPayload& payload)
         { self._formatTracker.TrackFormat(payload.AdType, payload.TrackingId); });

@@ -4,13 +4,14 @@
 #include "ads/quality/AdEventRecorder.h"
 #include "ads/quality/FirebaseTracker.h"
 
-// Hands what the ad library raises to the recorder of its format. It listens from its first recorder on.
+// Passes the events of the ad library to the recorder of their format. Starts listening when the first recorder is
+// registered.
 class AdEventBusRouter : public Object
 {
 public:
     AdEventBusRouter(IAdEventStream& eventBus, FirebaseTracker& formatTracker, AdAnalyticsEventService& analytics);
 
-    // Takes the place of an earlier one of that format.
+    // Replaces an earlier recorder of the same format.
     void Register(AdEventRecorder& recorder);
     // Null when the format has none.
     AdEventRecorder* Get(AdFormat format) const;

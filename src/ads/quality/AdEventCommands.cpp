@@ -56,7 +56,7 @@ void AddAudioParameters(Json& map, const AdAudioInfo& audio)
     map.Set("additional_info", std::move(info));
 }
 
-// Those who read the reports know a load without an answer as "expired".
+// In the reports, a load without an answer is also called "expired".
 const char* LoadStatusText(const AdLifecycleDataModel& model)
 {
     const AdLoadStatuses status = model.Loaded ? model.Loaded->Status : AdLoadStatuses::Failure;

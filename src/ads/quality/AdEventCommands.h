@@ -24,7 +24,7 @@ AdEvent AdRequestedEventCommand(const AdLifecycleDataModel& model);
 AdEvent AdLoadedEventCommand(const AdLifecycleDataModel& model);
 AdEvent AdStartedEventCommand(const AdLifecycleDataModel& model);
 AdEvent AdRedirectedEventCommand(const AdLifecycleDataModel& model);
-// A status that is not empty takes the place of that of the show.
+// If the given status is not empty, it replaces that of the show.
 AdEvent AdFinishedEventCommand(
     const AdLifecycleDataModel& model, std::optional<bool> isUserReturned, const std::string& status, DateTime now);
 AdEvent AdInitializedEventCommand(const AdInitializedPayload& payload);

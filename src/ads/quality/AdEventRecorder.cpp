@@ -31,7 +31,7 @@ AdEventRecorder::Track AdEventRecorder::GetTrackId(const std::string& adUnit) co
 void AdEventRecorder::OnRequested(const AdRequestedPayload& payload)
 {
     AdLifecycleDataModel& model = _models[payload.AdUnit];
-    // What is known of an ad that was thrown away unseen must not lend its tracking id to the next one.
+    // An ad that was discarded unseen must not leave its tracking id to the next one.
     if (model.Phase == AdLifecyclePhase::Loaded)
         model = {};
     model.Requested = payload;
@@ -80,7 +80,7 @@ void AdEventRecorder::OnRevenue(const AdRevenuePayload& payload)
 
 void AdEventRecorder::OnFinished(const AdFinishedPayload& payload)
 {
-    // Taken out first: whatever happens below, the show is over.
+    // The model is removed first: whatever happens below, the show is over.
     AdLifecycleDataModel model = std::move(_models[payload.AdUnit]);
     Clear(payload.AdUnit);
 
@@ -118,7 +118,7 @@ void FullscreenAdEventRecorder::OnShowFinished(AdLifecycleDataModel& model)
     model.Audio = _audio.End();
 }
 
-// Stored at once: the process may die behind the ad.
+// Saved immediately, since the process may be killed while the ad is on the screen.
 void FullscreenAdEventRecorder::OnCategoryChanged(const AdAudioInfo& info)
 {
     const auto model = _audioUnit ? _models.find(*_audioUnit) : _models.end();
@@ -150,7 +150,7 @@ void BannerAdEventRecorder::OnShowSucceeded(const AdFinishedPayload& payload, Ad
     model.ClearFocusLost();
 }
 
-// A full-screen ad takes the focus, too.
+// A full-screen ad also takes the focus, so if there was one recently, the banner is not to blame.
 bool BannerAdEventRecorder::HasLeftByItself(const AdLifecycleDataModel& model)
 {
     return model.FocusLostAt && model.DisplayedAt &&

@@ -5,7 +5,7 @@
 #include "ads/quality/AdLifecycleDataService.h"
 #include "engine/frame/AppLifeCycleController.h"
 
-// What the game's crash handler has found at this start.
+// What the game's crash handler found when the game started.
 class ILastCrashes
 {
 public:
@@ -15,7 +15,7 @@ public:
     virtual std::string GetLastCrashesId() const = 0;
 };
 
-// What all recorders work with.
+// The services that all recorders use.
 struct AdRecording
 {
     IAdLifecycleDataService& DataService;
@@ -39,9 +39,9 @@ public:
 
     const AdFormat AdType;
 
-    // Reports the ad behind which the last run has ended, if there was one. Without a handler nothing has crashed.
+    // If an ad was on the screen when the last run ended, reports it. Null means that nothing has crashed.
     void Setup(const ILastCrashes* crashes);
-    // Both are empty for a unit that it does not know.
+    // Both members are empty if the ad unit is unknown.
     Track GetTrackId(const std::string& adUnit) const;
 
     void OnRequested(const AdRequestedPayload& payload);
@@ -83,11 +83,11 @@ private:
     std::optional<std::string> _audioUnit;
 };
 
-// Banners come too often for every step. It notices one that takes the player out of the game.
+// Banners are too frequent to report their loads and starts. Also detects one that takes the player out of the game.
 class BannerAdEventRecorder : public AdEventRecorder, public ILifeCycleSubscriber
 {
 public:
-    // Seconds from the display to the loss of focus.
+    // If the game loses focus within this many seconds after a banner appeared, the banner is held to be the cause.
     static constexpr double TimeDetectAutoRedirect = 2;
 
     BannerAdEventRecorder(AdRecording recording, AppLifeCycleController& lifeCycle);

@@ -4,7 +4,7 @@
 
 void AdEventWatcher::AddEvent(AdFormat format, AdEventContainer event)
 {
-    // Nobody may ask for hours.
+    // Old events are removed here too, since nobody may call TryGetEventTime for hours.
     Clean();
     _events[format].push_back(std::move(event));
 }

@@ -4,7 +4,7 @@
 #include "base/text/Letters.h"
 #include "base/text/Split.h"
 
-// What the reports about the quality of ads call a format.
+// The names of formats in the reports about the quality of ads.
 namespace AdFormatMapper
 {
 inline std::string ToString(AdFormat format)
@@ -12,7 +12,7 @@ inline std::string ToString(AdFormat format)
     return AdFormatExtensions::AdFormatToString(format);
 }
 
-// From whatever another service calls it.
+// Converts the name that another service uses.
 inline std::string Normalize(std::string_view text)
 {
     const std::string name = ToLower(Trim(text));

@@ -3,7 +3,7 @@
 #include "ads/events/AdPayloads.h"
 #include "base/json/Json.h"
 
-// The parts of payloads as the reports carry them.
+// Converts parts of payloads to the JSON of the reports.
 namespace AdInfoDtoMapper
 {
 Json ExtractAdUnitOnly(const std::string& adUnit);
@@ -11,7 +11,7 @@ Json ExtractAdditionalInfo(const AdditionalInfoPayload& info);
 Json ExtractBidfloorInfo(const BidfloorInfoPayload& bidfloor);
 Json ExtractAdUnits(const AdUnitsListsPayload& units);
 
-// A number with all its places.
+// Returns a number with all its decimal places.
 Json ToJson(Decimal amount);
 Json ToJson(const std::vector<std::string>& texts);
 }

@@ -12,7 +12,7 @@ enum class AdLifecyclePhase
     Displayed = 3,
 };
 
-// One ad from its request to the end of its show: what the ad library has told of it so far. Dates are in UTC.
+// One ad from its request to the end of its show, as the ad library has reported it so far. Dates are in UTC.
 struct AdLifecycleDataModel
 {
     std::optional<AdRequestedPayload> Requested;
@@ -20,14 +20,14 @@ struct AdLifecycleDataModel
     std::optional<AdStartedPayload> Started;
     std::optional<AdRevenuePayload> RevenuePaid;
     std::optional<AdFinishedPayload> Finished;
-    // It was loaded again before it was shown.
+    // True if the ad was loaded again before it was shown.
     bool IsExpired = false;
     bool IsFinished = false;
     std::optional<DateTime> DisplayedAt;
     std::optional<DateTime> FocusLostAt;
     std::optional<AdAudioInfo> Audio;
 
-    // Neither is stored.
+    // These two are not stored.
     AdLifecyclePhase Phase = AdLifecyclePhase::None;
     std::string CrashesId;
 
@@ -35,13 +35,13 @@ struct AdLifecycleDataModel
     const AdEventPayload* Latest() const;
     const AdMonetizedEventPayload* LatestMonetized() const;
     const AdPlacementEventPayload* LatestPlacement() const;
-    // Of the newest payload; unknown or empty without one.
+    // Taken from the newest payload; unknown or empty if there is none.
     AdFormat Type() const;
     std::string TrackingId() const;
     std::string AdUnit() const;
 
     void Apply(const AdLoadedPayload& payload, bool isExpired);
-    // The first display and the first loss of focus stand.
+    // Only the first display and the first loss of focus are recorded; later ones do not replace them.
     void Apply(const AdStartedPayload& payload, DateTime now);
     void Apply(const AdFinishedPayload& payload);
     void MarkFocusLost(DateTime now) { FocusLostAt = FocusLostAt.value_or(now); }

@@ -6,7 +6,7 @@
 
 namespace
 {
-// A payload's own text names its format and status; the stored record has their numbers.
+// A payload writes its format and status by name, but the stored record has them as numbers.
 template <class Payload>
 void SetEnumerationNumbers(Json& record, std::string_view name, const std::optional<Payload>& payload)
 {
@@ -80,6 +80,6 @@ void SafeAdLifecycleDataService::DeleteReport(AdFormat format)
     }
     catch (const std::exception&)
     {
-        // The next start meets the record again.
+        // The record stays until the next start finds it again.
     }
 }

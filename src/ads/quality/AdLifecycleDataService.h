@@ -17,7 +17,7 @@ public:
     virtual void DeleteReport(AdFormat format) = 0;
 };
 
-// In the preferences. A record that cannot be read or written is an error.
+// Keeps the ads in the preferences. Throws if a record cannot be read or written.
 class PrefsAdLifecycleDataService : public IAdLifecycleDataService
 {
 public:
@@ -33,7 +33,7 @@ private:
     Preferences& _preferences;
 };
 
-// Lets no error of another one through: the record that caused it is deleted.
+// Wraps another service so that it never throws: a record that causes an error is deleted.
 class SafeAdLifecycleDataService : public IAdLifecycleDataService
 {
 public:

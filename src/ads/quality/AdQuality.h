@@ -5,7 +5,7 @@
 class AdWorld;
 class IAdController;
 
-// All that the ad-quality service is wired to. Everything has to outlive it.
+// Everything that the ad-quality service needs. What is passed by reference or pointer must outlive the service.
 struct AdQualityParts
 {
     AdWorld& World;
@@ -14,16 +14,16 @@ struct AdQualityParts
     ICrashReporter& CrashReporter;
     std::vector<IAnalyticsSendEventProvider*> SendEventProviders;
 
-    // What follows may be missing.
+    // The following members may be null.
     IAdBlocker* AdBlocker = nullptr;
     const ILastCrashes* Crashes = nullptr;
     std::unique_ptr<IAdAudioTracker> AudioTracker;
-    // Without one the records lie in the preferences.
+    // If null, the records are kept in the preferences.
     std::unique_ptr<IAdLifecycleDataService> DataService;
 };
 
-// Watches every ad from its request to its end and reports on it. Make it before the controller is initialised; the
-// reports about shows that the last run did not survive leave at once.
+// Watches every ad from its request to its end and reports on it. Create it before the controller is initialised. If
+// the last run ended during a show, the constructor reports that immediately.
 class AdQuality : public Object
 {
 public:

@@ -3,7 +3,7 @@
 #include "ads/IAnalyticsSendEventProvider.h"
 #include "bi/IBiAnalytics.h"
 
-// Gives the reports about ads to our own server.
+// Sends the reports about ads to our own server.
 class BiAnalyticsSendEventProvider : public IAnalyticsSendEventProvider
 {
 public:

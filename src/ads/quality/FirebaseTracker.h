@@ -7,7 +7,7 @@
 
 class ICrashReporter;
 
-// Whether the cloud's library can be used; the event is raised once, when it can.
+// Whether the cloud's library is ready. The event is raised once, as soon as it is.
 class IFirebaseInitializationState
 {
 public:
@@ -17,7 +17,7 @@ public:
     virtual Event<>& Initialized() = 0;
 };
 
-// Tells the crash reporter which ad is on the screen. What comes before the cloud is ready waits for it.
+// Tells the crash reporter which ad is on the screen, as soon as the cloud's library is ready.
 class FirebaseTracker : public Object
 {
 public:

@@ -32,7 +32,8 @@ private:
     BannerLoadConfiguration _loadConfig;
     BannerRevenueProvider _revenue;
     SetRevenueCommand _setRevenueCommand;
-    // A request that has failed over a hide says little about now, so the next one follows at once.
+    // The failure of a request that was sent before the banner was hidden says little about the present, so the next
+    // request follows immediately.
     bool _requestOutlivedHide = false;
     bool _retryImmediately = false;
 };

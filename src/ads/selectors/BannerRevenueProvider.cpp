@@ -54,7 +54,7 @@ bool BannerRevenueProvider::ShouldRecalculateBidFloor() const
     return _config.MinimumRequestCount >= 1 && _revenueCollection.Count() >= _config.MinimumRequestCount;
 }
 
-// A full window gives the new floor, and its oldest prices make room for the next.
+// Once enough prices are known, calculates the new floor from them and drops the oldest.
 void BannerRevenueProvider::UpdateRevenueIfNeeded()
 {
     if (!ShouldRecalculateBidFloor())
@@ -77,7 +77,7 @@ Decimal BannerRevenueProvider::CalculateMedianBidFloor() const
     return Decimal::FromDouble(sorted.size() % 2 == 1 ? sorted[middle] : (sorted[middle - 1] + sorted[middle]) * 0.5);
 }
 
-// Without the lowest and the highest price, where that leaves any.
+// Leaves out the lowest and the highest price if there are more than two.
 Decimal BannerRevenueProvider::CalculateAverageBidFloor() const
 {
     const Decimal sum = Decimal::FromDouble(_revenueCollection.SumAll());

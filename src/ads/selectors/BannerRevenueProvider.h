@@ -7,14 +7,15 @@
 class BannerRevenueProvider : public IRevenueProvider
 {
 public:
-    // Goes on with what the unit has learnt before.
+    // Continues with what was stored for this ad unit.
     BannerRevenueProvider(Preferences& preferences, const std::string& adUnit, BannerSelectorConfiguration config);
 
     bool CanLoad() const { return !_hided && _config.IsEnabled; }
     bool IsBidfloorActive() const { return _config.IsEnabled && _revenueConfig.HasMultipliers(); }
     // The learnt floor; 0 while there is none.
     Decimal StartRevenue() const { return _startRevenue; }
-    // The failures since the last ad, which choose the wait; those among them without an ad choose the multiplier.
+    // Attempt counts all failures since the last ad and determines the wait. NoFillAttempt counts only the requests
+    // without an ad and determines the multiplier.
     int Attempt() const override { return _attempt; }
     int NoFillAttempt() const { return _noFillAttempt; }
     // 0 until a floor is learnt.
@@ -24,7 +25,7 @@ public:
     void OnHide() { _hided = true; }
     void OnLoadSuccess(Decimal revenue);
     void SetBaseRevenue(Decimal revenue) override { OnLoadSuccess(revenue); }
-    // A request without an ad, and one that has failed otherwise.
+    // The first counts a request without an ad, the second one that failed for another reason.
     void IncrementAttempt() override;
     void IncrementRetryOnly() { ++_attempt; }
     void ResetLoadStates() { _attempt = _noFillAttempt = 0; }

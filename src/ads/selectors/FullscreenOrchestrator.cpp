@@ -56,7 +56,7 @@ Task<> FullscreenOrchestrator::Load(CancelToken token)
     }
 }
 
-// However the asking ends, the unit loads no further by itself.
+// However the request ends, the ad unit must not go on loading by itself.
 Task<> FullscreenOrchestrator::InternalLoadTask(FullscreenProviderContext& unit, CancelToken token)
 {
     const CompletionSource<> loading;
@@ -73,11 +73,11 @@ Task<> FullscreenOrchestrator::InternalLoadTask(FullscreenProviderContext& unit,
     co_await asking;
 }
 
-// Until the unit has an ad, or another request would be the same as the last one.
+// Repeats the request until the ad unit has an ad, or until the floor no longer falls and a repeat would be pointless.
 Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token)
 {
     co_await unit.Provider().LoadService()->PrepareNewSearchSession(token);
-    // A request of an earlier search carries an older floor, so its failure counts for nothing.
+    // A request left over from an earlier search was sent with an older floor, so its failure does not count.
     bool awaitsInFlightRequest = unit.HasRequestInFlight();
     if (!awaitsInFlightRequest && !unit.IsReady())
         StartBidfloorSession(unit);
@@ -88,7 +88,7 @@ Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit,
         const Task<bool> request = awaitsInFlightRequest ? AwaitRequestInFlight(unit, token) : AwaitLoad(unit, token);
         const bool hasAd = co_await request;
         token.ThrowIfCancelled();
-        // A blocked one is none.
+        // A blocked ad does not count.
         if (hasAd && unit.IsReady())
             co_return _algorithm.SetBaseRevenue(unit.TryGetLoadedRevenue().value_or(Decimal()));
         if (unit.IsPermanentlyInvalid())
@@ -122,7 +122,7 @@ Task<bool> FullscreenOrchestrator::AwaitLoad(FullscreenProviderContext& unit, Ca
     AttachBidfloorSnapshot(unit, target);
     co_await unit.RequestRevenue(target, token);
 
-    // The wait first, so that a quick answer is not missed.
+    // Start waiting first, so that a quick answer is not missed.
     const Task<bool> answer = AwaitRequestInFlight(unit, token);
     unit.Provider().LoadService()->StartLoad();
     co_return co_await answer;

@@ -3,8 +3,8 @@
 #include "ads/selectors/FullscreenRevenueProvider.h"
 #include "ads/selectors/FullscreenSelectorContext.h"
 
-// Searches for ads, unit after unit: each request without an ad lowers the floor, and each ad that is found sets the
-// price that the next unit has to beat. A unit that was asked in vain rests for a while. One search runs at a time.
+// Searches for ads, one ad unit after the other. Each request without an ad lowers the floor, and each ad found sets
+// the price that the next unit has to beat. A unit without success pauses for a while. Only one search runs at a time.
 class FullscreenOrchestrator : public Object
 {
 public:
@@ -17,7 +17,7 @@ public:
     // Replaces a running one.
     void StartSearch();
     void StopSearch();
-    // Ends when the unit that is being asked has been put to rest; at once when there is none.
+    // Completes when the current ad unit has been stopped; immediately if there is none.
     Task<> TryGetSearchTask() const { return _loadingTask ? _loadingTask->GetTask() : Task<>::From(); }
 
 private:
@@ -26,7 +26,7 @@ private:
     Task<> Load(CancelToken token);
     Task<> InternalLoadTask(FullscreenProviderContext& unit, CancelToken token);
     Task<> AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token);
-    // Each answers whether the unit has an ad then.
+    // Both return whether the ad unit has an ad afterwards.
     Task<bool> AwaitRequestInFlight(FullscreenProviderContext& unit, CancelToken token);
     Task<bool> AwaitLoad(FullscreenProviderContext& unit, CancelToken token);
     void StartBidfloorSession(FullscreenProviderContext& unit);

@@ -18,7 +18,7 @@ Decimal FullscreenRevenueProvider::GetTargetRevenue() const
         target = _configuration.StartRevenue;
     else if (_configuration.HasMultipliers())
         target = EntryForAttempt(*_configuration.RevenueMultipliers, _attempt) * _baseRevenue;
-    // Of equal ones the first, with its own places.
+    // If two values are equal, std::max returns the first, which keeps its own number of decimal places.
     return std::max({target, Decimal(), _configuration.MinRevenue});
 }
 

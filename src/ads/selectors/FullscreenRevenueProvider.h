@@ -2,8 +2,8 @@
 
 #include "ads/selectors/IRevenueProvider.h"
 
-// The floor of the next request for an interstitial or a video: a multiple of the last price that was found, and the
-// next multiple of the list after each request without an ad.
+// Calculates the floor for the next request of an interstitial or a video: the last price found, times a multiplier.
+// Each request without an ad moves on to the next multiplier of the list.
 class FullscreenRevenueProvider : public IRevenueProvider
 {
 public:
@@ -16,7 +16,7 @@ public:
     Decimal GetTargetRevenue() const override;
 
     void SetBaseRevenue(Decimal revenue) override;
-    // Counts only while a price is known: the start floor is asked for until an ad comes.
+    // Counts only while a price is known; until then every request uses the start floor.
     void IncrementAttempt() override;
     void ResetAttempt() override { _attempt = 0; }
     void Reset() override;

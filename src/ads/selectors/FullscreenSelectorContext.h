@@ -16,10 +16,10 @@ public:
     Task<> Initialize(FullscreenConfiguration configuration);
     Task<> Dispose();
 
-    // Asked in vain, it rests for as long as its configuration wants after so many failures since its last show.
+    // Makes the ad unit pause. How long depends on the number of its failures since its last show.
     void OnFailure();
     void OnShow();
-    // In real time; 0 when it has not failed since its last show.
+    // The real time at which the pause ends; 0 if the unit has not failed since its last show.
     double RestsUntil() const { return _restsUntil; }
 
     FullscreenAdProvider& Provider() const { return *_provider; }
@@ -29,10 +29,10 @@ public:
     bool IsReady() const { return _provider->IsReady(); }
     bool IsShowing() const { return _provider->State() == FullscreenStates::Showing; }
     bool HasRequestInFlight() const;
-    // The service has rejected it.
+    // True if the service has rejected the ad unit.
     bool IsPermanentlyInvalid() const;
     std::optional<int> TryGetErrorCode() const;
-    // The price of its ad; of one without a price, the floor that it came for.
+    // The price of the loaded ad, or the requested floor if the ad came without a price.
     std::optional<Decimal> TryGetLoadedRevenue() const;
 
     // Sends the floor of the next request.
@@ -49,13 +49,13 @@ private:
     Decimal _requestedRevenue;
 };
 
-// The units of one selector, in the order in which they are asked: by chance, and then for good.
+// The ad units of one selector. Their order is random, but stays the same after Initialize.
 class FullscreenSelectorContext : public Object
 {
 public:
     FullscreenSelectorContext(AdWorld& world, FullscreenCompositor compositor);
 
-    // A unit has thrown its ready ad away.
+    // Raised when an ad unit has discarded its ready ad.
     Event<> AdInvalidated;
 
     Task<> Initialize(FullscreenSelectorConfiguration selector, std::vector<FullscreenConfiguration> units);
@@ -63,19 +63,19 @@ public:
 
     int ProviderCount() const { return int(_providers.size()); }
     bool HasReady() const;
-    // The first that passes; null when there is none.
+    // Returns the first ad unit that passes the filter, or null.
     FullscreenProviderContext* TryGetProvider(
         const std::function<bool(const FullscreenProviderContext&)>& filter) const;
-    // Of those that lack an ad and could get one, that whose rest ends first, so that none starves the others; null
-    // when there is none.
+    // Of the ad units that have no ad but could load one, returns the one whose pause ends first, so that each gets its
+    // turn. Null if there is none.
     FullscreenProviderContext* GetProviderForLoad() const;
-    // Of equal prices the earlier; null when no ad is ready.
+    // If prices are equal, returns the earlier unit; null if no ad is ready.
     FullscreenProviderContext* TryGetReadyWithMaxRevenue() const;
 
 private:
     AdWorld& _world;
     FullscreenCompositor _compositor;
-    // They outlive their disposal, which one of them may have caused.
+    // Kept even after DisposeAsync, because one of them may have caused it.
     std::vector<std::unique_ptr<FullscreenProviderContext>> _units;
     std::vector<FullscreenProviderContext*> _providers;
 };

@@ -12,7 +12,7 @@ public:
     virtual Decimal GetTargetRevenue() const = 0;
 
     virtual void SetBaseRevenue(Decimal revenue) = 0;
-    // After a request without an ad.
+    // Call this after a request without an ad.
     virtual void IncrementAttempt() = 0;
     virtual void ResetAttempt() = 0;
     virtual void Reset() = 0;

@@ -91,7 +91,7 @@ Task<> MultiFullscreenAdSelector::NextSearch(Decimal shownRevenue, CancelToken t
 {
     co_await _orchestrator.TryGetSearchTask().With(token);
     _nextSearchCts.reset();
-    // A lone unit competes with itself.
+    // A single ad unit has to beat its own last price.
     StartSearchAbove(_context.ProviderCount() < 2 ? shownRevenue : Decimal());
 }
 

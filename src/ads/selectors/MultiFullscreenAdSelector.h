@@ -3,7 +3,7 @@
 #include "ads/selectors/FullscreenOrchestrator.h"
 #include "ads/selectors/SelectorLoadService.h"
 
-// Serves a format with several ad units that compete: it shows the dearest ad that is ready, and searches on.
+// Serves a format with several competing ad units: shows the ready ad with the highest price, and keeps searching.
 class MultiFullscreenAdSelector : public Object, public IFullscreenAdProvider, public ISelectorLoadControl
 {
 public:
@@ -30,14 +30,14 @@ private:
     void EnsureSearch();
     Task<> NextSearch(Decimal shownRevenue, CancelToken token);
     void CancelNextSearch();
-    // The best ad that is ready sets the floor; without one the given price does, and 0 is none.
+    // The best ready ad sets the price to beat. Without one the given price does; 0 means that no price is known.
     void StartSearchAbove(Decimal revenue);
 
     FullscreenSelectorContext _context;
     FullscreenRevenueProvider _revenueProvider;
     FullscreenOrchestrator _orchestrator;
     SelectorLoadService _loadService;
-    // From the end of a show until the search after it has begun.
+    // Set from the end of a show until the next search has started.
     std::optional<CancelSource> _nextSearchCts;
     bool _isInitialized = false;
     bool _isLoadingDisabled = false;

@@ -11,7 +11,7 @@ const std::string BannerFloorKey = "sb_banner_last_success_revenue_floor";
 const std::string BannerStateKey = "sb_banner_state";
 constexpr double StoredFloorFactor = 1000;
 
-// What is beyond it can only be damage, and would be too large for the decimals that the floor is calculated in.
+// Any other value is damaged data, and could overflow the decimals with which the floor is calculated.
 bool IsStoredPrice(double value)
 {
     return value >= 0 && value < 1e15;

@@ -4,7 +4,8 @@
 
 class Preferences;
 
-// Keeps what a banner unit has learnt for the next start. A unit without entries of its own reads those without a unit.
+// Stores what a banner has learnt, for the next start. If an ad unit has no entries of its own, those without a unit in
+// their key are read.
 class PrefsBannerBidFloorStorage
 {
 public:

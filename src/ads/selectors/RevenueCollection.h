@@ -6,7 +6,7 @@
 
 class Archive;
 
-// The window as it is stored: the places beyond the count hold 0.
+// The stored form of the window. Data always has Capacity entries; those beyond Count are 0.
 struct RevenueCollectionState
 {
     std::vector<double> Data;
@@ -20,17 +20,17 @@ struct RevenueCollectionState
 class RevenueCollection
 {
 public:
-    // Of a stored window that is larger it keeps the oldest.
+    // If the stored window is too large, only its oldest prices are kept.
     explicit RevenueCollection(int capacity = 0, const std::optional<RevenueCollectionState>& state = {});
 
     int Count() const { return int(_values.size()); }
     int Capacity() const { return _capacity; }
-    // Of an empty window the largest number, and its negative.
+    // In an empty window the minimum is the largest double, and the maximum the lowest.
     double MinValue() const;
     double MaxValue() const;
-    // In a full window the oldest falls out.
+    // If the window is full, this drops the oldest price.
     void Add(double value);
-    // Drops so many of the oldest.
+    // Drops this many of the oldest prices.
     void ShiftLastToStart(int count);
     void Clear() { _values.clear(); }
 

@@ -2,19 +2,19 @@
 
 #include "ads/providers/ILoadService.h"
 
-// What can be done to the searches of a selector from outside.
+// Controls the searches of a selector from outside.
 class ISelectorLoadControl
 {
 public:
     virtual ~ISelectorLoadControl() = default;
 
-    // For good; ads that are ready can still be shown.
+    // Permanent, but ads that are ready can still be shown.
     virtual void DisableLoading() = 0;
     virtual void StartLoading() = 0;
     virtual void StopLoading() = 0;
 };
 
-// Lets a selector be steered as if it were one provider. It tells of no results.
+// Lets a selector be controlled like a single provider. It reports no load results.
 class SelectorLoadService : public ILoadService
 {
 public:

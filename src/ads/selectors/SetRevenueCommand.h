@@ -5,11 +5,11 @@
 
 class ExtraDataService;
 
-// Hands a price floor to the mediation service, which wants it for a thousand ads and as a text.
+// Sends a price floor to the mediation service, which expects it as a text and per thousand ads.
 class SetRevenueCommand : public ICommandVoid<Decimal>
 {
 public:
-    // The service's own name for it.
+    // The service's own name for the floor.
     static constexpr const char* FloorKey = "dT4Py";
     static constexpr int SdkMultiplier = 1000;
 

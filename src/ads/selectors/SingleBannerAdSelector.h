@@ -20,7 +20,7 @@ public:
 
 private:
     Preferences& _preferences;
-    // Only where the floor is switched on. The provider asks it, so it goes last.
+    // Empty if the floor is switched off. The provider uses it, so it must be destroyed after the provider.
     std::optional<BannerOrchestrator> _orchestrator;
     std::unique_ptr<BannerAdProvider> _adProvider;
     bool _isDisposed = false;

@@ -3,43 +3,42 @@
 class Container;
 class Node;
 
-// Which services the game has. StartGame.cpp and MainStage.cpp call these functions in the order of the start. They
-// lay the ground; what a room adds to it stands in the room's file in the folder "rooms".
+// These functions define which services the game has. StartGame.cpp and MainStage.cpp call them in the order of the
+// start. Whatever belongs to a single room is added by the room's file in the folder "rooms".
 
-// For the whole run of the game.
+// Services for the whole run of the game.
 
-// What the game asks of the world outside. Needs Device and CloudDoor.
+// Access to the outside world: cloud, store, sound device, analytics. Needs Device and CloudDoor.
 void InstallWorld(Container& container);
-// The player's saved data and the clock by which they go.
+// The player's saved data and the game's clock.
 void InstallPlayerData(Container& container);
-// Needs the player's data and the device, and settles the language.
+// Chooses the language. Needs the player's data and the device.
 void InstallTexts(Container& container);
 // The documents of the remote configuration, and what keeps them up to date.
 void InstallConfiguration(Container& container);
 // The documents and services of all rooms.
 void InstallRooms(Container& container);
 
-// For the main scene.
+// Services for the main scene.
 
-// What counts coins, sessions and play time. Saved data are brought up to date at once, before any service of the scene
-// reads them.
+// Counts coins, sessions and play time. Migrates old saved data right away, before any service of the scene reads them.
 void InstallPlayerServices(Container& scene);
-// What is on offer, and when it is promoted; a part of the store.
+// The offers of the store and when they are promoted. Called by the store's room.
 void InstallOffers(Container& scene);
-// When timed events begin and end, with the promotions that go by them; a part of the events.
+// When timed events and their promotions start and end. Called by the room of events.
 void InstallEventMachine(Container& scene);
-// The music begins with them.
+// Sounds and music. The music starts playing as soon as its services exist.
 void InstallSounds(Container& scene);
-// The levels, what chooses the next one, and what opens in the course of the game.
+// The levels, the choice of the next one, and the features that unlock as the player advances.
 void InstallLevels(Container& scene);
-// What is remembered about the player for the choice of levels; a part of the levels.
+// What the game remembers about the player to choose suitable levels. Called by InstallLevels.
 void InstallMetrics(Container& scene);
-// The main menu and the game level, and what leads from one to the other. GamePanel.cpp and MainMenuScreen.cpp bind
-// what only their screen knows.
+// The main menu, the game screen, and the transitions between them. GamePanel.cpp and MainMenuScreen.cpp bind the
+// services of their own screens.
 void InstallScreens(Container& scene, Node& root);
-// The pools of what flies and glows, and their settings. They lie below the root of the scene.
+// The pools of effects and other reusable views, and their settings. The pools are nodes below the root.
 void InstallEffects(Container& scene, Node& root);
 // The layer of dialogs and toasts, and what opens them.
 void InstallDialogs(Container& scene, Node& root);
-// What all rooms add to the scene; it comes last.
+// What all rooms add to the scene. Must be called last, because rooms use everything above.
 void InstallRoomsForScene(Container& scene, Node& root);

@@ -23,7 +23,7 @@ void InstallConfiguration(Container& container)
     container.Bind<ConfigTexts>();
     container.Bind<RemoteConfigService, RemoteValues>().Eager();
 
-    // The service finds its documents by their interface; each room binds its own.
+    // RemoteConfigService finds all documents through IJsonConfig. Each room binds its own.
     container.Bind<SoftLaunchRemoteConfig, IJsonConfig>();
     container.Bind<SoftLaunchController, IRemoteConfigOnLoadedListener>();
 }

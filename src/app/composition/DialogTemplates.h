@@ -12,5 +12,5 @@ void AddDialogTemplates(DialogsPool& pool);
 
 // Opens a dialog by the name of its class, for journeys. An unknown name is an error.
 void OpenDialog(DialogsManager& dialogs, std::string_view name);
-// The names of all that can be opened so.
+// All names that OpenDialog accepts.
 std::vector<std::string> DialogNames();

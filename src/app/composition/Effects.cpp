@@ -81,7 +81,7 @@ void InstallEffects(Container& scene, Node& root)
     AddTemplates(effects);
     scene.BindInstance(effects);
 
-    // Coins may come out of a dialog.
+    // Drawn over the dialogs, because coins may fly out of one.
     auto& coins = AddHideableCoinsCountView(root, 80);
     coins.GetNode().SetLayer(Layer::Toast, 1);
     scene.BindInstance(coins);

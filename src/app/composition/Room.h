@@ -27,19 +27,19 @@ DialogTemplate DialogOf()
         [](DialogsManager& dialogs) { dialogs.ShowDialog<T>(); }};
 }
 
-// All that one room adds to the game. It names only what it has.
+// Everything that one room adds to the game. Members that it does not need stay empty.
 struct Room
 {
-    // Documents, saved data and services for the whole run of the game.
+    // Binds documents, saved data and services that live for the whole run of the game.
     void (*ForGame)(Container& game) = nullptr;
-    // Services, nodes and pooled things of the main scene. Screens, pools and the layer of dialogs are there already.
+    // Adds services, nodes and pooled views to the main scene, which already has its screens, pools and dialogs.
     void (*ForScene)(Container& scene, Node& root) = nullptr;
     std::vector<DialogTemplate> Dialogs;
-    // Its words for journeys.
+    // Adds the room's words for journeys.
     void (*AddWords)(JourneyWords& words) = nullptr;
-    // What it needs of the world outside in journeys.
+    // Creates the part of the outside world that the room needs in journeys.
     std::unique_ptr<PlayedPart> (*Played)(PlayedWorld& world) = nullptr;
 };
 
-// In the order in which their services start.
+// All rooms, in the order in which their services start.
 const std::vector<Room>& Rooms();

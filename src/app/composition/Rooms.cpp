@@ -1,7 +1,7 @@
 #include "app/composition/Composition.h"
 #include "app/composition/Room.h"
 
-// Each stands in the file of its name in the folder "rooms".
+// Each function is defined in the file of its name in the folder "rooms".
 Room AnalyticsRoom();
 Room CrashesRoom();
 Room CaptureRoom();

@@ -60,7 +60,8 @@ void ScrollTo(JourneyPlayer& player, const Node& part)
     }
 }
 
-// Only while the panel lies on top, and the node is on its page.
+// Scrolls the panel to the node with this name. Does nothing unless the panel is the top dialog and shows the node's
+// page.
 void ScrollPanelTo(JourneyPlayer& player, const std::string& name)
 {
     const auto* dialogs = player.Services().TryGet<DialogsManager>();
@@ -88,7 +89,7 @@ void Choose(JourneyPlayer& player, const std::string& name, const std::string& o
     player.RunFrame();
 }
 
-// The words that name a node reach it also where the panel has to be scrolled.
+// Makes the words that name a node scroll the panel to it first.
 void LetWordsScroll(JourneyWords& words)
 {
     for (const char* name : {"tap", "text"})
@@ -111,7 +112,7 @@ void LetWordsScroll(JourneyWords& words)
 
 void AddDeveloperWords(JourneyWords& words)
 {
-    // Until so many more levels are complete and the next one has begun.
+    // Plays until this many more levels are complete and the next one has started.
     words.Add("autoplay", [](JourneyPlayer& player, int count) { AutoPlay(player, count); });
     words.Add(
         "choose", [](JourneyPlayer& player, std::string name, std::string option) { Choose(player, name, option); });

@@ -2,5 +2,5 @@
 
 class JourneyWords;
 
-// The robot, and the controls of the panel.
+// Adds words for the robot and for the controls of the developer panel.
 void AddDeveloperWords(JourneyWords& words);

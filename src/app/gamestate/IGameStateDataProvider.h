@@ -24,7 +24,7 @@ enum class GameStatePart
     PlayerProfile
 };
 
-// How links number what they bring.
+// The numbers that links use for the parts of the state.
 enum class GameStateParameterType
 {
     CoinsCount = 0,
@@ -39,13 +39,14 @@ enum class GameStateParameterType
     PlayerProgressState = 9
 };
 
-// A source of the whole state of a player. What it does not know is nothing.
+// A source of a player's whole state. Returns nothing for parts that it does not know.
 class IGameStateDataProvider
 {
 public:
     virtual ~IGameStateDataProvider() = default;
     virtual std::optional<std::string> TryGet(GameStatePart part) const = 0;
-    // "Italy-fish-coral#France-fish" with other signs. A source that holds the text already gives it as it is.
+    // Returns text such as "Italy-fish-coral#France-fish", with these delimiters in place of # and -. A source that
+    // already has the text ignores them.
     virtual std::optional<std::string> TryGetAquariumState(char /*aquariumDelimiter*/, char /*itemsDelimiter*/) const
     {
         return TryGet(GameStatePart::AquariumState);

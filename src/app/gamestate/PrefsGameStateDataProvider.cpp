@@ -57,7 +57,7 @@ std::optional<std::string> PrefsGameStateDataProvider::TryGet(GameStatePart part
         return _dive.StoreState();
     case GameStatePart::PlayerProfile:
         return _profile.StoreState();
-    // Only older versions of the game have handed these over.
+    // Only older versions of the game provided these.
     case GameStatePart::StarsCount:
     case GameStatePart::DailyLevelState:
         return {};

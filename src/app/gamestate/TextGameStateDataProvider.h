@@ -4,7 +4,8 @@
 
 #include <string_view>
 
-// Reads the state from names and values that take turns: "c;500;na;1;en;120". An odd number of parts counts as nothing.
+// Reads the state from alternating names and values, such as "c;500;na;1;en;120". A text with an odd number of parts is
+// ignored.
 class TextGameStateDataProvider : public IGameStateDataProvider
 {
 public:

@@ -6,7 +6,7 @@
 
 namespace
 {
-// A script cannot tell an empty list from an empty table: where the stored document has a list, it is one.
+// To a script, an empty list is the same as an empty table. It becomes a list wherever the stored document has one.
 Json WithListsOf(const Json& value, const Json* stored)
 {
     if (!stored || !value.IsObject())
@@ -46,15 +46,16 @@ RequestLoss ParseLoss(const std::string& how)
 
 void AddCloudWords(JourneyWords& words, PlayedWorld& world)
 {
-    // A document of the remote configuration, as text or as a table; running games are told at once.
+    // Publishes a document of the remote configuration, given as text or as a table. Running games receive it at once.
     words.Add(
         "remote", [&world](std::string key, Json document)
         { world.Door().Publish(key, document.IsText() ? document.AsText() : document.Write()); });
-    // Of the present player, also while the game is dead; or of the account that "request" uses for a name.
+    // Returns the current player's id, even while their game is not running. With a name, returns the id of the account
+    // that "request" uses for it.
     words.Add(
         "userId", [&world](std::optional<std::string> name)
         { return name ? world.Cloud().UserIdOf(*name) : CloudSession(world.Door()).User().value_or(CloudUser()).Id; });
-    // Both go past all rules. A document is a table or its JSON text; nil is a missing one.
+    // Both words bypass all access rules. A document is a table or its JSON text; nil means that it does not exist.
     words.Add("document", [&world](std::string path) { return world.Cloud().Core().ReadDocument(path); });
     words.Add(
         "setDocument",
@@ -67,11 +68,12 @@ void AddCloudWords(JourneyWords& words, PlayedWorld& world)
     words.Add(
         "request", [&world](std::string name, std::string operation, Json body)
         { return RequestByScript(world.Cloud(), name, operation, std::move(body)); });
-    // Out of reach for all, while the devices believe that they are online.
+    // Whether players can reach the cloud. Their devices believe that they are online either way.
     words.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetUp(isUp); });
-    // From now on each of its answers takes so many seconds, as for whoever is far away.
+    // From now on, every answer of the cloud takes this many seconds, as over a slow connection.
     words.Add("cloudDelay", [&world](double seconds) { world.Cloud().SetDelay(seconds); });
-    // The present player's next such request is "lost" (never arrives) or "unanswered" (is carried out).
+    // Makes the current player's next request of this kind fail: it is "lost" (never arrives) or "unanswered" (is
+    // carried out, but the answer is lost).
     words.Add(
         "cloudFails",
         [&world](std::string operation, std::string how) { world.Door().LoseNext(operation, ParseLoss(how)); });

@@ -3,5 +3,5 @@
 class JourneyWords;
 class PlayedWorld;
 
-// What scripts say to the cloud, and to the present player's way there.
+// Adds the words with which scripts control the cloud and the current player's connection to it.
 void AddCloudWords(JourneyWords& words, PlayedWorld& world);

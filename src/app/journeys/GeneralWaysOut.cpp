@@ -30,14 +30,14 @@ bool LeaveTip(JourneyPlayer& player, BlackScreen& blackScreen, DialogsManager& d
 {
     if (!blackScreen.IsShown())
         return false;
-    // No tip points at the very corner.
+    // Taps the very corner, where no tip points.
     const Rect screen = blackScreen.GetNode().GetScene().Root().Area();
     if (!dialogs.IsExistDialogs() && !player.Game().ForeignStage())
         player.Drag({{screen.X + 1, screen.Top() - 1}});
     return true;
 }
 
-// Also those that only begin to fade in. Below a dialog or a reward nobody sees them.
+// Counts the hands of tutorials, including those that are just fading in. A dialog or a reward hides them all.
 int CountHands(JourneyPlayer& player, DialogsManager& dialogs)
 {
     if (dialogs.IsExistDialogs() || !player.FindAll("RewardScreen").empty())
@@ -47,8 +47,8 @@ int CountHands(JourneyPlayer& player, DialogsManager& dialogs)
         { return hand->GetNode().IsActiveInTree() && JourneyPlayer::IsVisible(*hand->GetNode().Parent()); }));
 }
 
-// Answers the most hands that have pointed at once during "dismiss" since the last call. The first call begins to
-// count.
+// Adds "mostHands", which returns the largest number of hands that "dismiss" has seen at once since the last call. The
+// first call starts the counting.
 void AddMostHands(JourneyWords& words)
 {
     const auto most = std::make_shared<std::optional<int>>();

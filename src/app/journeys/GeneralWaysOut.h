@@ -2,7 +2,7 @@
 
 class JourneyWords;
 
-// What "dismiss" does where no feature has taught it better: it waits for the splash, the loading screen and what may
-// open by itself, leaves a dialog by its close button, and a tip by a tap beside it. It comes after the words of the
-// rooms.
+// Defines what "dismiss" does on screens for which no room has added a way out: it waits for the splash and loading
+// screens, closes a dialog with its close button, and taps beside a tip. Call this after the rooms have added their
+// words.
 void AddGeneralWaysOut(JourneyWords& words);

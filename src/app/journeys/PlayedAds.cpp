@@ -32,7 +32,7 @@ std::optional<std::string> FormatOnScreen(ForeignScreens& screens)
     return ad ? std::optional<std::string>(ad->IsVideo() ? "rewarded" : "interstitial") : std::nullopt;
 }
 
-// Lets the real time pass that the game would wait before it asks for a video again.
+// Skips the real time for which the game would wait before requesting another video.
 void HurryNextVideo(JourneyPlayer& player)
 {
     constexpr int mostSteps = 120;
@@ -91,7 +91,7 @@ void PlayedAds::Change(const Json& switches)
         return;
 
     _catalogKey = options->At("key").AsText();
-    // With "accepts" the server wants another key than the game has.
+    // With "accepts", the server expects a different key from the one that the game has.
     const Json* accepted = options->Find("accepts");
     LocalAdCatalog catalog{.Key = accepted ? accepted->AsText() : _catalogKey};
     if (const Json* units = options->Find("units"))
@@ -125,18 +125,18 @@ bool PlayedAds::ClickVideo(AdsController& ads, RewardedPlacements placement)
 
 void PlayedAds::AddWords(JourneyWords& words)
 {
-    // Sets the switches that the table names; they hold over a restart.
+    // Sets the switches that the table names. They stay set when the game restarts.
     words.Add("ads", [this](Json switches) { Change(switches); });
-    // From the next tap on, videos are "watched", "closed" early, or there is "none".
+    // Sets how the next videos end: "watched" or "closed" early. With "none", there are no videos.
     words.Add("videos", [this](JourneyPlayer& player, std::string how) { SetVideos(player, how); });
     words.Add("banner", [this](bool isFilled) { _switches->Fill["banner"] = isFilled; });
 
-    // Formats are "rewarded", "interstitial" and "banner".
+    // "adReady" takes "rewarded" or "interstitial", and "adsShown" also takes "banner".
     words.Add("adReady", [](Advertise& advertise, std::string format) { return IsAdReady(advertise, format); });
     words.Add("adOnScreen", [](ForeignScreens& screens) { return FormatOnScreen(screens); });
     words.Add("adsShown", [this](std::string format) { return _shown[format]; });
 
-    // Clicks as a button of that placement would, and tells whether a video has begun. It pays no goods.
+    // Starts a video as a button of this placement would, and returns whether one has started. It pays no goods.
     words.Add(
         "video", [this](AdsController& ads, std::string placement)
         { return ClickVideo(ads, ParseEnum<RewardedPlacements>(placement)); });
@@ -149,7 +149,7 @@ void PlayedAds::AddWords(JourneyWords& words)
             counts.Set("ended", _ended);
             return counts;
         });
-    // A click still waits for the report of its video.
+    // Whether a click is still waiting for the report of its video.
     words.Add("videoPending", [](AdRewardedAnalyticsContext& context) { return context.Peek().has_value(); });
     words.Add("adDebugger", [](AdsController& ads) { ads.ShowTestScreen(); });
     words.AddWayOut("HouseAd/AdCloseButton");

@@ -10,7 +10,8 @@ class JourneyPlayer;
 class PlayedWorld;
 struct MediationNote;
 
-// The advertisements as journeys play them: videos are there and are watched in no time, and nothing comes unasked.
+// Advertisements in journeys. Unless a script changes this, videos are available and end at once, and nothing opens by
+// itself.
 class PlayedAds : public Object, public PlayedPart
 {
 public:
@@ -31,9 +32,9 @@ private:
     PlayedWorld& _world;
     std::unique_ptr<MediationSwitches> _switches;
     std::string _catalogKey;
-    // One for each run of the game.
+    // Null until the script uses "video" for the first time in a run of the game.
     std::unique_ptr<AdRewardedHandler> _handler;
-    // By format.
+    // How many advertisements have been shown, by format.
     std::map<std::string, int> _shown;
     int _paid = 0;
     int _ended = 0;

@@ -25,7 +25,8 @@ void PlayedAnalytics::AddWords(JourneyWords& words)
 {
     // How often an event was reported in this run of the game.
     words.Add("reported", [](HeardReports& heard, std::string name) { return heard.Count(name); });
-    // The parameters of these events, oldest first; without a name, the names of all events in their order.
+    // Returns the parameters of all events with this name, oldest first. Without a name, returns the names of all
+    // events.
     words.Add(
         "reports",
         [](HeardReports& heard, std::optional<std::string> name)

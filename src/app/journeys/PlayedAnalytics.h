@@ -2,7 +2,7 @@
 
 #include "app/journeys/PlayedPart.h"
 
-// Listens to what each run of the game reports, and breaks the outside services for start{broken = "analytics"}.
+// Records what each run of the game reports. With start{broken = "analytics"}, the outside services fail.
 class PlayedAnalytics : public PlayedPart
 {
 public:

@@ -44,13 +44,15 @@ void PlayedBiServer::BeforeStart(App& app)
 
 void PlayedBiServer::AddWords(JourneyWords& words)
 {
-    // The parameters of the events that the client has accepted in this run; without a name, the names of all.
+    // Returns the parameters of the newest events with this name that the client has accepted in this run. Without a
+    // name, returns the names of the newest events.
     words.Add("biReports", [this](std::optional<std::string> name) { return name ? Reports(*name) : ReportedNames(); });
-    // The whole records of an event at the server, in the order of their arrival; without a name, all of them.
+    // Returns the complete records of this event that the server has stored, in order of arrival. Without a name,
+    // returns all records.
     words.Add("biStored", [this](std::optional<std::string> name) { return Stored(name.value_or("")); });
-    // How many records the server has ignored because it knew them.
+    // How many records the server has ignored because it already had them.
     words.Add("biRepeats", [this] { return _repeats; });
-    // The server answers posts with this status from now on, and keeps them only at 201.
+    // From now on, the server answers posts with this status. It stores their records only if the status is 201.
     words.Add("biAnswer", [this](int status) { _answer = status; });
     // The addresses of all requests since "start", to any host.
     words.Add(

@@ -11,8 +11,8 @@ class PlayedWorld;
 struct HttpRequest;
 struct HttpResponse;
 
-// Hears what the client of our own reports accepts in each run, and leads its requests to the cloud for start{biServer
-// = true} or a server.
+// Records which events the client for our own reports accepts in each run. With start{biServer = true} or start{server
+// = true}, it also passes the client's requests on to the cloud.
 class PlayedBiServer : public PlayedPart, public Bi::IEventReceiveHandler
 {
 public:
@@ -33,7 +33,7 @@ private:
 
     PlayedWorld& _world;
 
-    // Of this run, the newest ones: records by the name of their event, and all names in their order.
+    // The newest events of this run: their records by event name, and all names in order.
     std::map<std::string, std::deque<std::string>> _accepted;
     std::deque<std::string> _acceptedNames;
 

@@ -67,7 +67,7 @@ void PlayedCloud::RunJobs()
 
 CloudAnswer PlayedCloud::Handle(const CloudRequest& request)
 {
-    // A listener that has nothing to hear is answered later, when nobody asks any more.
+    // A listener's request may be answered after this function has returned, so the answer must outlive the call.
     const auto answer = std::make_shared<CloudAnswer>(CloudAnswer{0, "{}"});
     _core->Handle(request, [answer](CloudAnswer given) { *answer = std::move(given); });
     return *answer;

@@ -3,7 +3,7 @@
 #include "base/objects/Ref.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 
-// The one cloud of all players of a journey, on their clock.
+// The cloud that all players of a journey share. It uses the journey's clock.
 class PlayedCloud
 {
 public:
@@ -16,17 +16,18 @@ public:
     bool IsUp() const { return _isUp; }
     void SetUp(bool isUp);
     void SetDelay(double seconds);
-    // For one more device.
+    // Connects one more device to the cloud.
     std::unique_ptr<EmbeddedCloudDoor> NewDoor();
     CloudCore& Core() { return *_core; }
 
-    // The jobs run whenever a second has passed, or the clock was set.
+    // Call RunJobs in every frame. It runs the cloud's jobs whenever at least a second has passed or the clock was set.
     void SetTime(int64_t utcTicks);
     void RunJobs();
 
-    // At once, through all rules.
+    // Answers at once, and applies all access rules.
     CloudAnswer Handle(const CloudRequest& request);
-    // By a player without a game, whose account is made at first use. The answer has "status" added.
+    // Sends a request for a player without a game, whose account is created on first use. The answer also contains
+    // "status".
     Json Request(const std::string& name, const std::string& operation, const Json& body);
     std::string UserIdOf(const std::string& name) { return AccountOf(name).At("user").AsText(); }
 
@@ -35,7 +36,7 @@ private:
     Json Post(const std::string& operation, const Json& body, const std::string& token);
 
     const bool _hasServer;
-    // Shared with the core, which a door may keep longer.
+    // Shared with the core, because a door may keep the core alive for longer than this object.
     const std::shared_ptr<DateTime> _now;
     DateTime _lastTick;
     std::shared_ptr<CloudCore> _core;

@@ -3,8 +3,8 @@
 #include "app/journeys/PlayedPart.h"
 #include "services/consent/LocalConsentService.h"
 
-// The consent service as journeys play it. With start{consent = "given"} or "refused" the form is required in every
-// country and is answered so; with "hand" it stays open for the script.
+// The consent service in journeys. With start{consent = "given"} or "refused", the form is required in every country
+// and gets that answer; with "hand", it stays open for the script.
 class PlayedConsent : public PlayedPart
 {
 public:

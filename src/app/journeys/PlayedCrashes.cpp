@@ -27,7 +27,7 @@ void PlayedCrashes::AddWords(JourneyWords& words)
             ForceCrash();
             player.Kill();
         });
-    // The records that were offered at this start, also when they have been reported.
+    // Returns the crash records that the game found at this start, even if it has reported them since.
     words.Add(
         "crashes",
         [this]

@@ -4,7 +4,8 @@
 #include "base/files/TemporaryFolder.h"
 #include "services/crashes/CrashHandler.h"
 
-// Handlers that only write records: the process of a journey never dies, and "kill" leaves no trace.
+// Crash handlers that only write records, because the process of a journey must not die. The word "kill" leaves no
+// record.
 class PlayedCrashes : public PlayedPart, public Object, public INativeCrashHandlers
 {
 public:
@@ -27,7 +28,7 @@ private:
     std::filesystem::path _exitsFile;
     std::filesystem::path _crashesFile;
     std::filesystem::path _hangsFile;
-    // For games that no player of a journey has started.
+    // Only used when the game was started without a JourneyPlayer.
     std::optional<TemporaryFolder> _ownFolder;
     std::vector<CrashReadResult> _offered;
     std::optional<CrashHandler> _handler;

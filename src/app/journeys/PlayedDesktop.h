@@ -7,7 +7,7 @@
 
 #include <vector>
 
-// Browser, clipboard and camera as journeys play them: nothing reaches the desktop of whoever runs the script.
+// Browser, clipboard and screenshots in journeys. Nothing reaches the desktop of the person who runs the script.
 class PlayedDesktop : public Object, public PlayedPart, public IOpener, public IClipboard, public IScreenCapture
 {
 public:
@@ -19,7 +19,7 @@ public:
     std::string Text() const override { return _clipboard; }
     void SavePicture(const std::filesystem::path& file) override;
 
-    // Oldest first.
+    // The links that the game has opened, oldest first.
     const std::vector<std::string>& Opened() const { return _opened; }
 
 protected:

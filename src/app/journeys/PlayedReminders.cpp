@@ -66,11 +66,11 @@ const AlarmStore& PlayedReminders::WrittenStore(JourneyPlayer& player) const
 
 void PlayedReminders::AddWords(JourneyWords& words)
 {
-    // How long the player looks at the question.
+    // How many seconds the player takes to answer the question.
     words.Add("permissionTime", [this](double seconds) { _answerTime = seconds; });
     words.Add(
         "reminders", [this](JourneyPlayer& player) { return DescribeAlarms(WrittenStore(player).Read().Pending); });
-    // The desktop shows what is due.
+    // Shows the reminder that is due, as the desktop would, and returns the notification that is visible now.
     words.Add(
         "notifications",
         [this](JourneyPlayer& player)

@@ -6,7 +6,8 @@
 
 class JourneyPlayer;
 
-// A desktop that shows notifications when a script looks, and a player who answers the question for them.
+// A desktop that shows notifications only when a script asks for them, and a player who answers whether the game may
+// show any.
 class PlayedReminders : public PlayedPart, public Object, public IReminderDesktop, public INotificationPermission
 {
 public:
@@ -20,14 +21,14 @@ public:
 
 private:
     static Task<bool> Answer(bool isGiven, double seconds, bool isBroken);
-    // With all that the game has planned so far.
+    // The store after the game has saved all reminders that it has planned so far.
     const AlarmStore& WrittenStore(JourneyPlayer& player) const;
 
     // "given", "refused", "hand" for the real form, or "absent" for a desktop without notifications.
     std::string _answer;
     double _answerTime = 0;
     bool _isBroken = false;
-    // For games that no player of a journey has started.
+    // Only used when the game was started without a JourneyPlayer.
     std::optional<TemporaryFolder> _ownFolder;
     std::optional<AlarmStore> _store;
 };

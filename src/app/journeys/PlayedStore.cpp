@@ -31,10 +31,10 @@ void PlayedStore::SetOptions(const Json& options)
 
 void PlayedStore::AddWords(JourneyWords& words)
 {
-    // store{ready = false}: it does not open from the next start on. store{sell = {id = 1.99}}: further products; a
-    // price of 0 withdraws one.
+    // store{ready = false} keeps the store closed from the next start on. store{sell = {id = 1.99}} adds products; a
+    // price of 0 removes one.
     words.Add("store", [this](Json options) { SetOptions(options); });
-    // The ledger, oldest first: {product, state} with "paid" or "finished".
+    // Returns all purchases, oldest first, as {product, state}. The state is "paid" or "finished".
     words.Add(
         "purchases",
         [](StoreLedger& ledger)
@@ -49,7 +49,7 @@ void PlayedStore::AddWords(JourneyWords& words)
             }
             return list;
         });
-    // The game drops the next purchase that the store delivers, as developer tools make it do.
+    // Makes the game drop the next purchase that the store delivers, like the button in the developer panel.
     words.Add("failNextPurchase", [](PurchasesPlayerSettings& settings) { settings.IsFailNextPurchase = true; });
 
     words.AddWayOut("PurchaseSheet/CancelButton");

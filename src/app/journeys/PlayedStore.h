@@ -3,7 +3,7 @@
 #include "app/journeys/PlayedPart.h"
 #include "services/store/LocalStore.h"
 
-// The store as journeys play it, and their words for purchases.
+// The store in journeys, and the words for purchases.
 class PlayedStore : public PlayedPart
 {
 public:

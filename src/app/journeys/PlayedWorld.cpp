@@ -42,7 +42,7 @@ std::unique_ptr<Device> MakePlayedDevice()
 
 PlayedWorld::PlayedWorld(PlayedWorld* first) : _first(first ? *first : *this)
 {
-    // What the game only notes as an error is noticed like an exception.
+    // Errors that the game only logs count like exceptions.
     if (!first)
         Dbg::SetWriter(
             [this](LogLevel level, const std::string& message)
@@ -135,7 +135,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
             OpenDialog(dialogs, name);
             player.RunFrame();
         });
-    // Those that are seen, from the back to the front.
+    // Returns the names of all visible dialogs, from back to front.
     words.Add(
         "dialogs",
         [](JourneyPlayer& player)
@@ -151,14 +151,14 @@ void PlayedWorld::AddWords(JourneyWords& words)
         });
     words.Add("dialogNames", [] { return DialogNames(); });
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
-    // How many lines of the log hold this text, since "start".
+    // How many lines of the log since "start" contain this text.
     words.Add(
         "logged",
         [this](std::string text) {
             return int(
                 std::ranges::count_if(_first._log, [&](const auto& line) { return line.find(text) != line.npos; }));
         });
-    // How many seconds are left by the countdown on this node; nil when there is none.
+    // How many seconds the countdown on this node has left, or nil without a countdown.
     words.Add(
         "countdown",
         [](JourneyPlayer& player, std::string name)
@@ -169,9 +169,9 @@ void PlayedWorld::AddWords(JourneyWords& words)
                         return std::optional(view->Controller()->TotalSeconds());
             return std::optional<int>();
         });
-    // Whether the tests run with their many seeds.
+    // Whether the tests run with --long, so that scripts can check more cases.
     words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
-    // What the game holds, in megabytes. The log that is kept here is not the game's.
+    // How much memory the game has allocated, in megabytes. Leaves out the log that this class keeps.
     words.Add(
         "memory",
         [this]
@@ -182,7 +182,8 @@ void PlayedWorld::AddWords(JourneyWords& words)
             const auto memory = mallinfo2();
             return double(memory.uordblks + memory.hblkhd - logged) / 1e6;
         });
-    // Runs with every frame drawn. In how many has something changed, and in how many was memory asked for?
+    // Runs the game for this many seconds and draws every frame. Returns in how many frames something changed, and in
+    // how many memory was requested.
     words.Add(
         "rest",
         [](JourneyPlayer& player, double seconds)
@@ -205,7 +206,8 @@ void PlayedWorld::AddWords(JourneyWords& words)
                 coins, BiAnalyticsHelper::BuildIncomeParameters(
                            "journey", CurrencySourceType::Core, CurrencyMonetizationType::Free));
         });
-    // What a server answers at all addresses that begin like this: a text, or the number of an error.
+    // Sets the answer of a web server for all addresses that begin with this one: a text, or the status code of an
+    // error.
     words.Add(
         "serve",
         [this](std::string address, Json answer)
@@ -217,7 +219,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
                                              : ScriptedHttpClient::Ok(answer.AsText());
                 });
         });
-    // The configuration documents that count now, by their keys.
+    // Returns the configuration documents that are in effect, by their keys.
     words.Add(
         "documents",
         [](JourneyPlayer& player)
@@ -227,6 +229,6 @@ void PlayedWorld::AddWords(JourneyWords& words)
                 texts.Set(document->Name(), document->JsonText());
             return texts;
         });
-    // How long every server takes to answer.
+    // How many seconds every web server takes to answer.
     words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
 }

@@ -9,8 +9,8 @@
 #include <memory>
 #include <vector>
 
-// The game as journeys play it: device, cloud and servers are played, too. Rooms bring their own words and their own
-// parts of the world. Each player has one; all share the cloud and the log of the first.
+// The world in which journeys play the game, with stand-ins for the device, the cloud and web servers. Rooms add words
+// and parts of their own. Each player has one of these worlds; all share the cloud and the log of the first.
 class PlayedWorld : public IJourneyWorld
 {
 public:
@@ -26,15 +26,15 @@ public:
 
     PlayedCloud& Cloud() { return *_first._cloud; }
 
-    // Each new player has new ones.
+    // Reset replaces all three, because a new player has a new device.
     Device& Hardware() { return *_device; }
     ScriptedHttpClient& Web() { return *_web; }
     EmbeddedCloudDoor& Door() { return *_door; }
-    // What replaces members of the build settings at each start.
+    // Members that replace those of the build settings whenever the game starts.
     Json& Settings() { return _settings; }
 
 protected:
-    // A test can lead the game to a real server instead.
+    // A test can override this to connect the game to a real server.
     virtual void BindCloudDoor(App& app);
 
 private:

@@ -16,7 +16,7 @@ inline void Delete(Preferences& data, std::initializer_list<const char*> keys)
         data.DeleteKey(key);
 }
 
-// Moves a text to another key; an absent one is harmless.
+// Moves a text to another key. Does nothing if there is none.
 inline void ReplaceStringKey(Preferences& data, const std::string& oldKey, const std::string& newKey)
 {
     if (!data.HasKey(oldKey))
@@ -25,7 +25,8 @@ inline void ReplaceStringKey(Preferences& data, const std::string& oldKey, const
     data.DeleteKey(oldKey);
 }
 
-// Hands over a saved record, list or map. A text that cannot be read is logged and left as it is.
+// Reads a saved record, list or map and passes it to the function. A text that cannot be read is logged and stays as it
+// is.
 template <class T, class Function>
 void Read(const Preferences& data, const std::string& key, Function function)
 {

@@ -13,32 +13,32 @@ struct SavedGame
     const PacksConfig& Packs;
     const AquariumsMetaInfo& Aquariums;
     const MyDtTime& Time;
-    // Null on a system that holds none.
+    // Null on a system without reminders.
     Alarms* Notifications = nullptr;
 };
 
-// Each brings saved data into the form of its version. All of them bear missing and unreadable values, and a second run
-// over their own work.
+// Each function converts saved data to the format of its version. All of them must tolerate missing and unreadable
+// values, and data that they have already converted.
 
-// The helpers become elements that are unlocked.
+// Helpers are unlocked like other features.
 void Migration_2_5(SavedGame& game);
 // Saved boards become records.
 void Migration_2_6(SavedGame& game);
-// Event items on letters are counted from 0.
+// The types of event items on letters are counted from 0 instead of -1.
 void Migration_2_7(SavedGame& game);
-// Saved boards carry versions.
+// Saved boards contain a version number.
 void Migration_2_11_1(SavedGame& game);
 // Levels in progress are marked.
 void Migration_2_12(SavedGame& game);
 
-// The last words tell whether they were extra words.
+// The list of words found last also records which of them were extra words.
 void Migration_2_14(SavedGame& game);
 // Statistics are estimated for players who had none.
 void Migration_2_15_1(SavedGame& game);
 void Migration_2_16_24(SavedGame& game);
-// Timers take the place of single dates.
+// Timers replace separately saved dates.
 void Migration_2_18(SavedGame& game);
-// Reminders that were planned in the old way are taken back.
+// Cancels reminders that an older version has planned.
 void Migration_2_19(SavedGame& game);
 // Spins move into the inventory.
 void Migration_2_24(SavedGame& game);
@@ -46,11 +46,11 @@ void Migration_2_24(SavedGame& game);
 void Migration_2_26(SavedGame& game);
 
 void Migration_3_0(SavedGame& game);
-// Storable spins are collected ones.
+// Storable spins become collected ones.
 void Migration_3_1_9(SavedGame& game);
 // Reminders and quests are stored as lists, and the question for a rating has a cooldown.
 void Migration_4_6(SavedGame& game);
-// One number of the level takes the place of pack and level.
+// A single level number replaces the numbers of pack and level.
 void Migration_4_8(SavedGame& game);
 
 // The monthly collection becomes a record of the calendar.
@@ -58,7 +58,7 @@ void Migration_5_2(SavedGame& game);
 // The aquarium counts targets instead of stars.
 void Migration_5_6(SavedGame& game);
 void Migration_5_9(SavedGame& game);
-// The number of the level is protected.
+// The level number is stored in a protected form.
 void Migration_5_10(SavedGame& game);
 void Migration_5_18(SavedGame& game);
 void Migration_5_25(SavedGame& game);

@@ -13,8 +13,8 @@ struct Step
     void (*Migrate)(SavedGame& game);
 };
 
-// Versions compare by their parts from the left, so that 2.5 is later than 2.11.01: the steps from there to 2.26 are
-// always passed over. Players' data rest on exactly this order.
+// AppVersion reads 2.5 as 2.50, which is later than 2.11.01, so the steps from 2.11.01 to 2.26 never run. Keep it that
+// way, because the saved data of existing players depend on it.
 constexpr Step Steps[] = {
     {"2.5", &Migration_2_5},        {"2.6", &Migration_2_6},         {"2.7", &Migration_2_7},
     {"2.11.01", &Migration_2_11_1}, {"2.12", &Migration_2_12},       {"2.14", &Migration_2_14},

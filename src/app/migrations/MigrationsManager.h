@@ -8,7 +8,7 @@
 class AppAnalytics;
 class PlayerSettings;
 
-// Brings the saved data of an older version of the game into today's form. It must run before anybody reads them.
+// Converts saved data from older versions of the game to the current format. It must run before anything reads them.
 class MigrationsManager : public Object
 {
 public:
@@ -16,7 +16,7 @@ public:
         Preferences& preferences, const PacksConfig& packs, const AquariumsMetaInfo& aquariums, const MyDtTime& time,
         PlayerSettings& player, AppAnalytics& analytics, Alarms* notifications);
 
-    // A migration that fails ends the walk; the next start goes on with it.
+    // Stops at a migration that fails. The next start continues with it.
     void UpdatePlayerSettings(AppVersion current = AppVersion(AppVersion::Current));
 
 private:

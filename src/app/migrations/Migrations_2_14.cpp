@@ -24,7 +24,7 @@ ENUM(StorableSpinType, Purchased = 0, Collected = 1, WonSlotMachine = 2)
 
 namespace
 {
-// What players had on average when the statistics came.
+// The players' averages at the time when statistics were introduced.
 constexpr int AverageStarsPerItem = 5;
 constexpr float AverageStarsPerLevel = 2;
 constexpr float DecreaseWordsCoefficient = 0.75f;
@@ -54,7 +54,7 @@ void EstimateProgress(SavedGame& game, const std::string& locale, Random& random
                                                   RoundToInt(float(dailyWords) / DivideBonusWordsCoefficient));
 }
 
-// Takes the days of the old login calendar for days of this week.
+// Counts the days of the old login calendar as days played this week.
 void EstimateDaysPlayed(SavedGame& game)
 {
     const DateTime now = game.Time.Now();

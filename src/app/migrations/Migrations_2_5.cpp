@@ -11,7 +11,7 @@
 
 namespace
 {
-// In those days each language had up to 20 packs with a saved board each.
+// At that time, each language had up to 20 packs, each with a saved board.
 constexpr int PacksCount = 20;
 constexpr const char* LevelInfoSerializationVersion = "v4";
 
@@ -32,7 +32,8 @@ void ForEachBoard(SavedGame& game, std::string_view locale, int firstPack, Funct
     }
 }
 
-// Opens the letters that a hint entry tells: how many from the front, or the places of single letters as "0#2".
+// Opens the letters that a hint entry lists: either how many from the start of the word, or their positions, such as
+// "0#2".
 void OpenLetters(WordInfo& word, const std::string& hint, bool isByPlace)
 {
     if (!isByPlace)
@@ -48,8 +49,8 @@ void OpenLetters(WordInfo& word, const std::string& hint, bool isByPlace)
     }
 }
 
-// Old boards have a line of found words and a line in which the words and their opened letters take turns. With a line
-// before them, the opened letters are told by their places.
+// Old boards have a line of found words, and a line of all words, each followed by its opened letters. If there is
+// another line before these two, opened letters are listed by position.
 LevelInfoState ConvertOldState(const std::string& text)
 {
     const std::vector<std::string> lines = Split(text, "\n");
@@ -64,7 +65,7 @@ LevelInfoState ConvertOldState(const std::string& text)
     const std::vector<std::string> words = Split(lines.back(), ";");
     for (size_t i = 0; i < words.size(); i += 2)
     {
-        // Nobody could find it.
+        // An empty word could never be found.
         if (words[i].empty())
             continue;
         WordInfo& word = *board.Words.emplace_back(std::make_shared<WordInfo>(words[i]));
@@ -102,7 +103,7 @@ void Migration_2_6(SavedGame& game)
             game, locale, -1,
             [&](const std::string& key, const std::string& text)
             {
-                // Only records have braces.
+                // A text with braces is a record already.
                 if (text.find('{') != std::string::npos)
                     return;
                 std::string converted;
@@ -135,7 +136,7 @@ void Migration_2_7(SavedGame& game)
                 std::vector<std::shared_ptr<CharacterInfo>> letters;
                 for (const auto& word : board.Words)
                     letters.insert(letters.end(), word->Characters.begin(), word->Characters.end());
-                // Only boards that call none -1 count from there.
+                // Only old boards contain -1, for "none". Their types are one too low.
                 const auto isOldNone = [](const auto& letter) { return int(letter->EventMechanicType) == -1; };
                 if (std::ranges::any_of(letters, isOldNone))
                 {

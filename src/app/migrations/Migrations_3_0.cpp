@@ -22,7 +22,7 @@ void ToPlain(SavedGame& game, const std::string& key)
     MigrationHelper::Read<T>(game.Data, key, [&](const T& value) { game.Data.SetString(key, WritePlain(value)); });
 }
 
-// Planned reminders were stored by their ids; the list holds only the records.
+// Planned reminders used to be a map by id. This keeps only the records, as a list.
 void ListNotifications(SavedGame& game)
 {
     const std::string key = "_NotificationsAnalyticsInfo";
@@ -57,7 +57,8 @@ void JoinPacks(SavedGame& game, const std::string& locale)
 {
     const int unlockedPack = game.Data.GetInt("_UnlockedPackId" + locale);
     const int level = game.Data.GetInt("_UnlockedLevelId" + locale + std::to_string(unlockedPack));
-    // A pack that the game does not have would end the migration, and the player's progress with it.
+    // Without this limit, a pack that the game does not have would make the migration fail, and the player would lose
+    // their progress.
     const int pack = std::clamp(unlockedPack, 0, game.Packs.PacksCount() - 1);
     game.Data.SetInt("_l_TotalLevelId_" + locale, game.Packs.LevelInfoToScore(pack, level).TotalLevelId);
 
@@ -117,7 +118,7 @@ void Migration_4_8(SavedGame& game)
 {
     for (const std::string_view name : LocaleNames)
     {
-        // A language that has its number already has no packs any more.
+        // A language that already has its level number no longer has packs.
         if (const std::string locale(name); !game.Data.HasKey("_l_TotalLevelId_" + locale))
             JoinPacks(game, locale);
     }

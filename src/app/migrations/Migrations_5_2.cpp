@@ -21,7 +21,7 @@ std::array<int, 4> MonthTargets(int daysInMonth)
     return {first, second, second + int(float(stars) * 0.26f), stars};
 }
 
-// Deals the stars of the old collection out to the days of this month, and opens the chests that they reach.
+// Distributes the stars of the old collection over the days of this month, and opens the chests that they reach.
 void FillMonth(CalendarMonthInfo& month, DateTime today, int stars, const std::vector<std::string>& itemIds)
 {
     int given = 0;
@@ -119,7 +119,7 @@ void Migration_5_10(SavedGame& game)
     for (const std::string_view locale : LocaleNames)
     {
         const std::string key = "_l_TotalLevelId_" + std::string(locale);
-        // A text is a number that is protected already.
+        // A number that is saved as text is protected already.
         if (game.Data.GetString(key).empty())
             BasePlayerSettings::SetSecureInt(game.Data, key, game.Data.GetInt(key));
     }

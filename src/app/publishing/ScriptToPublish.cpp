@@ -32,7 +32,8 @@ void Use(const std::string& key, Container& stage)
         ChooseReminders(stage.Get<NotificationLuaSelector>());
 }
 
-// Empty when it is there. Reminders need not come on every day.
+// Returns the name of the function that the script lacks, or an empty text. A script for reminders needs a function for
+// at least one day.
 std::string MissingFunction(const std::string& key, LuaEnvironment& script)
 {
     if (key == RemindersKey)

@@ -27,7 +27,7 @@ std::string ReadValue(const std::filesystem::path& file)
     const auto text = ReadWholeFile(file);
     if (!text)
         throw ArgumentError(file.string() + " cannot be read.");
-    // The last line end of a file is no part of a value such as "true".
+    // The line break at the end of the file is not part of a value such as "true".
     return std::string(Trim(*text));
 }
 
@@ -59,7 +59,7 @@ JsonConfigVersion VersionOf(const std::string& key, const Json& document)
     throw ArgumentError(key + " needs a \"version\" such as \"1.2.0\".");
 }
 
-// Of three numbers, the last two below 100.
+// Returns the next version. Versions consist of three numbers, the last two below 100.
 std::string VersionAfter(const JsonConfigVersion& version)
 {
     const std::vector<std::string> parts = Split(version.ToString(), ".");
@@ -67,7 +67,7 @@ std::string VersionAfter(const JsonConfigVersion& version)
     return Format("{0}.{1}.{2}", next / 10'000, next / 100 % 100, next % 100);
 }
 
-// Runs a check that fails with what is wrong.
+// Runs a check, and names the key if it throws an error.
 void Try(const std::string& key, const std::function<void()>& check)
 {
     try
@@ -80,7 +80,7 @@ void Try(const std::string& key, const std::function<void()>& check)
     }
 }
 
-// A game of our own, with a cloud that nobody else sees.
+// A game with a cloud of its own, in which a value is tried before it is published to the players.
 class Rehearsal
 {
 public:
@@ -99,7 +99,7 @@ public:
 
     Container& Stage() { return _player.Services(); }
 
-    // Fails with the first thing that goes wrong in the game.
+    // Publishes a value to this game only. Throws the first error that the game reports.
     void Publish(const std::string& key, const std::string& text)
     {
         ExceptionLog::Clear();
@@ -127,7 +127,7 @@ void CheckMembers(const IJsonConfig& document, const Json& record)
         throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
 }
 
-// Games would never open the dialog, and only their logs would say why.
+// With a faulty condition, games would never open the dialog, and only their logs would say why.
 void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPlacementsArgumentCollector& arguments)
 {
     for (const auto& [placement, entries] : document.GetConfigData())
@@ -161,7 +161,7 @@ std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& do
     if (VersionOf(key, offered) <= highest)
         offered.Set("version", VersionAfter(highest));
     const std::string text = offered.Write();
-    // What lies behind an address is only read by the games.
+    // Without "config", the document names a "url" from which only the games load it, so it cannot be tried here.
     if (record)
     {
         game.Publish(key, text);
@@ -180,7 +180,8 @@ std::string TextToPublish(const ValueToPublish& value)
     const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
     const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
     IJsonConfig* const* document = documents.Find(value.Key);
-    // What an older game has known can be taken back. The only value without a built-in one is that of the testers.
+    // A key that only older games know can still be withdrawn. The list of testers is the only value without a built-in
+    // one.
     if (!value.File.empty() && !builtIn && !document && value.Key != "dev_fb_id_list")
         throw ArgumentError(
             "The game knows no " + value.Key +

@@ -3,17 +3,17 @@
 #include <filesystem>
 #include <string>
 
-// A value of the remote configuration on its way to all players, as the operator's command hands it over.
+// A value of the remote configuration that the operator wants to publish to all players.
 struct ValueToPublish
 {
     std::string Key;
-    // Empty for what came with the game: it takes the place of what was published.
+    // Empty to replace what was published with the value that is built into the game.
     std::filesystem::path File;
-    // Of the document that is published now; empty without one.
+    // The version of the document that is published now. Empty if there is none.
     std::string PublishedVersion;
 };
 
-// The text with which the value counts in running games, too: a document gets a higher version than the one before. A
-// game takes it first, and fails with a sentence when it does not know the key or cannot use the value. Nothing has to
-// be published when the game's own single value counts again.
+// Returns the text to publish, with a higher version for documents, so that running games accept it. Tries it in a game
+// first, and throws an error for the operator if the game cannot use it. The text is empty if it is enough to withdraw
+// a single value.
 std::string TextToPublish(const ValueToPublish& value);

@@ -85,7 +85,7 @@ Task<> AppBootstrap::InitAdvertising(CancelToken token)
 {
     co_await Wait::Until([this] { return _config.IsDefaultConfigsLoaded(); }, token);
     CancelSource limit(token);
-    // However the wait ends, nothing is left of its limit.
+    // Cancels the time limit as soon as this function ends.
     const std::shared_ptr<void> release(nullptr, [limit](void*) mutable { limit.Cancel(); });
     CancelAfter(limit, _advertisingTimeout.GetConfigData().TimeOutSec);
     bool isFetched = false;

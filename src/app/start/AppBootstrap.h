@@ -26,11 +26,12 @@ public:
         AppAnalytics& analytics, PlayerSettings& player, AdvertisingInitTimeoutRemoteConfig& advertisingTimeout,
         AdMediationRemoteConfig& mediation, BiAnalyticsProvider& ownReports, const IProviderUserGeoLocation& location);
 
-    // Consent, cloud, analytics, built-in settings. A step that fails does not keep the others from running.
+    // Starts consent, cloud and analytics, in this order, then waits for the built-in settings. If one fails to start,
+    // the others still do.
     Task<> Start(CancelToken token);
-    // Waits for newer settings, but not for long.
+    // First waits for the remote configuration, but only for a limited time.
     Task<> InitAdvertising(CancelToken token);
-    // Not on the very first launch.
+    // Does nothing at the very first launch.
     Task<> RequestNotificationPermission();
 
 private:

@@ -42,7 +42,7 @@ void GameInitializer::TrackStartAppEvents()
     OnConsentStatusChanged();
 }
 
-// One after the other when nothing moves on the screen. Whoever needs them earlier has them at once.
+// Loads one database after the other while nothing moves on the screen. If one is needed earlier, it is loaded at once.
 Task<> GameInitializer::LoadLevels()
 {
     co_await _dialogs->UntilScreenStaysFree();

@@ -16,8 +16,8 @@ class GlobalEventManager;
 class PlayerSettings;
 class SessionPlayerSettings;
 
-// Prepares the main scene: opens the levels of the player's language, reports the start, and passes on when the player
-// leaves and comes back.
+// Prepares the main scene: loads the levels of the player's language, reports the start, and announces when the player
+// leaves the game and comes back.
 class GameInitializer : public Component
 {
 public:

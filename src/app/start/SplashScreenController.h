@@ -9,7 +9,7 @@ class AppBootstrap;
 class PacksConfig;
 class Random;
 
-// Leads from the first picture to the main scene: fills the bar while the services start.
+// Shows the splash screen, fills its bar while the services start, and then opens the main scene.
 class SplashScreenController : public Component
 {
 public:
@@ -22,7 +22,7 @@ public:
 private:
     Task<> Run();
     Task<> LoadMainScene();
-    // The bar never falls.
+    // Ignores lower values, so that the bar never moves back.
     void RaiseProgress(float progress);
 
     Service<App> _app;

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-// Keeps what took work to make. When it is full, the oldest part of it goes.
+// Keeps values that are expensive to make. When it is full, the oldest ones are removed.
 template <class K, class V>
 class Cache
 {
@@ -15,7 +15,7 @@ public:
     {
     }
 
-    // Null when it has to be made again.
+    // Null when the value has to be made again.
     const V* Find(const K& key) const { return _values.Find(key); }
     void Add(const K& key, V value)
     {

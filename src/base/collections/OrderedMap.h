@@ -50,7 +50,7 @@ public:
     }
     const V& At(const K& key) const { return const_cast<OrderedMap*>(this)->At(key); }
 
-    // The value; a missing key is added with an empty one.
+    // The value; a missing key is added with a default value.
     V& operator[](const K& key)
     {
         V* value = Find(key);

@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-// The place of the item with the smallest key, the first of equals; 0 for an empty list.
+// The index of the item with the smallest key, the first one if several are equal; 0 for an empty list.
 template <class T, class Key>
 int ArgMin(const std::vector<T>& list, Key key)
 {
@@ -23,14 +23,14 @@ int ArgMin(const std::vector<T>& list, Key key)
     return place;
 }
 
-// The item with the smallest key, the first of equals; an empty value for an empty list.
+// The item with the smallest key, the first one if several are equal; a default value for an empty list.
 template <class T, class Key>
 T MinBy(const std::vector<T>& list, Key key)
 {
     return list.empty() ? T() : list[size_t(ArgMin(list, key))];
 }
 
-// The place of the first item that fits, or -1.
+// The index of the first matching item, or -1.
 template <class T, class Predicate>
 int IndexWhere(const std::vector<T>& list, Predicate fits)
 {
@@ -38,7 +38,7 @@ int IndexWhere(const std::vector<T>& list, Predicate fits)
     return found == list.end() ? -1 : int(found - list.begin());
 }
 
-// Pairs of both lists, as many as the shorter one has.
+// Pairs up the items of both lists; what the longer list has beyond the shorter one is ignored.
 template <class A, class B>
 std::vector<std::pair<A, B>> TupleZip(const std::vector<A>& first, const std::vector<B>& second)
 {

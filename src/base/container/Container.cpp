@@ -83,7 +83,7 @@ void* Container::Resolve(Binding& binding, TypeId type)
 
 void* Container::Instance(Binding& binding)
 {
-    // Until it has all its services, only those who are created meanwhile get the object.
+    // An object that does not have all its services yet is only given to objects that are created in the meantime.
     if (binding.Instance && (!binding.Equip || binding.IsBeingCreated))
         return binding.Instance;
     if (binding.IsBeingCreated)
@@ -92,7 +92,7 @@ void* Container::Instance(Binding& binding)
             "; let one of them keep the other as a Service member");
     binding.IsBeingCreated = true;
     _creating->push_back(binding.Name);
-    // Also when a constructor throws.
+    // Cleans up even when a constructor throws.
     const std::shared_ptr<void> end(
         nullptr,
         [&](void*)
@@ -180,7 +180,8 @@ void Container::Dispose()
     _isStarted = false;
     _tickables.clear();
     _lateTickables.clear();
-    // By index: whoever waited for one of their tasks may still ask for further services.
+    // By index, because the list can grow: retiring an object ends its tasks, and those waiting for them may ask for
+    // services that do not exist yet.
     for (size_t i = _owned.size(); i > 0; --i)
         _owned[i - 1]->Retire();
     while (!_owned.empty())

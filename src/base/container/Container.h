@@ -12,12 +12,12 @@
 #include <unordered_map>
 #include <vector>
 
-// What the container calls on the objects that it made or was given.
+// Interfaces through which the container calls the objects that it created or was given.
 class IInitializable
 {
 public:
     virtual ~IInitializable() = default;
-    // Once, when everything is bound and the eager objects exist.
+    // Called once, when everything is bound and the eager objects exist.
     virtual void Initialize() = 0;
 };
 
@@ -32,7 +32,7 @@ class ILateTickable
 {
 public:
     virtual ~ILateTickable() = default;
-    // After the updates and tweens of the frame.
+    // Called after the updates and tweens of the frame.
     virtual void LateTick() = 0;
 };
 
@@ -40,7 +40,7 @@ class IDisposable
 {
 public:
     virtual ~IDisposable() = default;
-    // Before anything of the container is gone; only for objects that it made itself.
+    // Called while all objects of the container still exist, and only on those that it created itself.
     virtual void Dispose() = 0;
 };
 
@@ -49,13 +49,13 @@ class MissingBinding : public std::runtime_error
     using std::runtime_error::runtime_error;
 };
 
-// Says which services exist, creates them when somebody asks and owns them.
+// Knows which services exist, creates them on the first request and owns them.
 //
 //     container.Bind<Combo>();                           // one for everybody, created on the first request
-//     container.Bind<CalendarBadge, IBadge>().Eager();   // found as IBadge, too; created when the container starts
+//     container.Bind<CalendarBadge, IBadge>().Eager();   // also found as IBadge; created when the container starts
 //     container.BindInstance<SoundManager>(sounds);      // owned by somebody else
 //     container.BindChild<NavBar, IBadge>("NavBar", install);  // lives in a container of its own
-//     container.New<LevelInfo>(id);                      // an object of the caller: given arguments first
+//     container.New<LevelInfo>(id);                      // a new object for the caller; given arguments come first
 class Container : public Object
 {
 public:
@@ -75,7 +75,7 @@ public:
         std::string_view Name;
         std::vector<Contract> Contracts;
         void* (*Create)(Container&) = nullptr;
-        // Runs when the object can already be found, so that two services may need each other.
+        // Gives the object its services. It can already be found by then, so two services may need each other.
         void (*Equip)(Container&, void* object) = nullptr;
         void* Instance = nullptr;
         bool HasHooks = false;
@@ -114,8 +114,8 @@ public:
         return binding;
     }
 
-    // A container of its own below this one. The named classes are found from here, too. It starts with this one, or
-    // before its first tick when it comes later.
+    // Adds a child container. The classes named in Exports can be found from this one as well. The child starts
+    // together with its parent, or before its own first tick when it is added later.
     template <class... Exports>
     Container& BindChild(std::string name, const std::function<void(Container&)>& install)
     {
@@ -157,14 +157,14 @@ public:
         return result;
     }
 
-    // Creates the eager objects, then initialises all that want it; children first.
+    // Starts the children, creates the eager objects, then initialises all objects that want it.
     void Start();
-    // Creates every object: a test finds missing bindings with it.
+    // Creates every object, so that a test finds missing bindings.
     void CreateAll();
 
     void Tick();
     void LateTick();
-    // Ends the hooks and all objects, the youngest first.
+    // Calls Dispose on the objects that the container owns, then destroys them, the newest first.
     void Dispose();
 
     const std::string& Name() const { return _name; }
@@ -218,7 +218,7 @@ private:
 
     Container& AddChild(std::string name);
     void FindAll(TypeId type, const std::function<void(void*)>& add);
-    // The same in this container and in what its children export, without the parents.
+    // Searches only this container and what its children export, not the parents.
     void* FindOwn(TypeId type);
     void FindAllOwn(TypeId type, const std::function<void(void*)>& add);
     void* Resolve(Binding& binding, TypeId type);
@@ -235,7 +235,7 @@ private:
     std::vector<ITickable*> _tickables;
     std::vector<ILateTickable*> _lateTickables;
     bool _isStarted = false;
-    // The classes that are being created right now, in this and all related containers: a fault names the way to it.
+    // The classes that are being created right now in this and all related containers; error messages show this chain.
     std::shared_ptr<std::vector<std::string_view>> _creating;
 };
 

@@ -43,7 +43,7 @@ struct Request<const std::vector<T*>&> : Request<std::vector<T*>>
 {
 };
 
-// Stands for any constructor argument and turns into what the parameter asks for.
+// A placeholder for any constructor argument. It converts to whatever type the parameter has.
 template <class Self>
 struct Argument
 {

@@ -12,7 +12,7 @@ struct Wish
     bool IsOptional;
 };
 
-// The members that have no service yet, by their places in memory: so those of one object stand together.
+// The members that have no service yet, sorted by address, so that those of one object are neighbours.
 std::map<ServiceMember*, Wish, std::less<>> waiting;
 }
 
@@ -29,7 +29,7 @@ void ServiceMember::StopWaiting()
 void ServiceMember::FindWithin(const void* object, size_t size, Container& container)
 {
     const void* end = static_cast<const std::byte*>(object) + size;
-    // A service that is missing throws: then its member and those after it wait on.
+    // When a service is missing, this throws; its member and those after it keep waiting.
     for (auto next = waiting.lower_bound(object); next != waiting.end() && std::less<>()(next->first, end);)
     {
         const auto [member, wish] = *next;

@@ -32,17 +32,17 @@ private:
     void StopWaiting();
 };
 
-// A service that the owner keeps, as a member:
+// A service as a member of the class that needs it:
 //     Service<SoundManager> _sounds;
-// It is there before the owner's Construct and first step, not yet in its constructor. A declaration of the class is
-// enough. The owner is made by a container or added to a node.
+// It is set before Construct and the first update, but not yet in the constructor. A forward declaration of the service
+// is enough. The owner must be created by a container or added to a node.
 template <class T>
 class Service : public ServiceMember
 {
 public:
     Service() : Service(false) {}
 
-    // Null only as long as the owner has no services yet.
+    // Null only until the owner has been given its services.
     T* Get() const { return static_cast<T*>(_object); }
 
     T& operator*() const
@@ -58,7 +58,7 @@ protected:
     explicit Service(bool isOptional) : ServiceMember(TypeIdOf<std::remove_const_t<T>>(), isOptional) {}
 };
 
-// The same, but null where nobody has bound it.
+// Like Service, but null when nothing is bound to the type.
 template <class T>
 class OptionalService : public Service<T>
 {

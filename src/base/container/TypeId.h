@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-// The plain name of a class as people write it, for logs and messages.
+// The full name of a type as it is written in code, for logs and messages.
 template <class T>
 constexpr std::string_view FullTypeName()
 {

@@ -35,7 +35,7 @@ public:
         return value;
     }
 
-    // Digits behind the point as ticks; more than seven are cut off.
+    // The digits after the point as ticks; any beyond the seventh are ignored.
     int64_t Fraction()
     {
         int64_t ticks = Digit();
@@ -68,7 +68,7 @@ private:
     bool _hasFailed = false;
 };
 
-// What can follow the day: a time, and how far its zone is ahead.
+// What can follow the day: a time, and the offset of its zone from UTC.
 struct TimePart
 {
     int Hour = 0;
@@ -180,7 +180,7 @@ std::optional<DateTime> ParseIsoText(std::string_view text, const TimeZone& zone
             DateTime(year, month, day, time.Hour, time.Minute, time.Second, time.Kind) + time.Fraction;
         if (time.Kind != DateKind::Local || zone.OffsetOfLocal(date) == time.Offset)
             return date;
-        // The saved number also holds moments that lie before year 1 in UTC.
+        // Converts through the saved form, because that can also hold moments before year 1 in UTC.
         return DateTime::FromBinary(date.ToBinary(FixedTimeZone(time.Offset)), zone);
     }
     catch (const RangeError&)

@@ -79,7 +79,7 @@ int DateTime::Day() const
 
 ::DayOfWeek DateTime::DayOfWeek() const
 {
-    // The first day was a Monday.
+    // Ticks count from 0001-01-01, which was a Monday.
     return ::DayOfWeek((_ticks / TimeSpan::TicksPerDay + 1) % 7);
 }
 
@@ -109,7 +109,7 @@ DateTime DateTime::ToUtc(const TimeZone& zone) const
 
 int64_t DateTime::ToBinary(const TimeZone& zone) const
 {
-    // The first local hours of year 1 lie before it in UTC; their negative ticks wrap within the 62 bits.
+    // The first local hours of year 1 can be before year 1 in UTC; their negative ticks wrap within the 62 bits.
     const int64_t ticks = _kind == DateKind::Local ? _ticks - zone.OffsetOfLocal(*this).Ticks : _ticks;
     return int64_t(uint64_t(ticks & TickMask) | uint64_t(_kind) << 62);
 }

@@ -53,16 +53,16 @@ public:
     DateTime Date() const { return FromTicks(_ticks - TimeOfDay().Ticks, _kind); }
     TimeSpan TimeOfDay() const { return {_ticks % TimeSpan::TicksPerDay}; }
 
-    // Keeps the day, or takes the month's last one when it is shorter.
+    // Keeps the day of the month, or uses the last one when the new month is shorter.
     DateTime AddMonths(int months) const;
     DateTime AddDays(double days) const { return *this + TimeSpan::FromDays(days); }
     DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
 
-    // Both take a date of no kind for one in UTC.
+    // Both treat a date without a kind as UTC.
     DateTime ToLocal(const TimeZone& zone) const;
     DateTime ToUtc(const TimeZone& zone) const;
 
-    // The number under which dates are saved: ticks and kind in 64 bits, local dates as their UTC time.
+    // The 64-bit number as which a date is saved: its ticks and kind. Local dates are converted to UTC for it.
     int64_t ToBinary(const TimeZone& zone) const;
     static DateTime FromBinary(int64_t packed, const TimeZone& zone);
 

@@ -11,19 +11,20 @@ int GetDayOfWeekId(DayOfWeek day);
 // Monday of the date's week.
 DateTime CropToWeek(DateTime date);
 
-// The last day of the month before: the days left in a month are counted from there.
+// The last day of the previous month, not the first day of this one.
 DateTime CropToMonth(DateTime date);
 
-// The month's last day at the same time, without fractions of a second and without a kind.
+// The last day of the month at the same time of day, but without fractions of a second and without a kind.
 DateTime GetLastDayOfMonth(DateTime date);
 
 DateTime AddWeeks(DateTime date, int weeksCount);
 bool IsSameMonth(DateTime a, DateTime b);
 bool IsSameDay(DateTime a, DateTime b);
 
-// The latest such weekday that is not after the date.
+// The last time that this weekday occurred, which may be the date itself.
 DateTime StartOfWeek(DateTime date, DayOfWeek startOfWeek);
 
-// How many such weekdays lie between both dates; none when the end is one and less than a day away.
+// How often the weekday occurs after the start, up to and including the end. 0 when the end is that weekday and less
+// than 24 hours away.
 int CountDaysTo(DateTime start, DateTime end, DayOfWeek day);
 }

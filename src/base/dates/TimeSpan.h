@@ -19,7 +19,7 @@ struct TimeSpan
 
     int64_t Ticks = 0;
 
-    // Each rounds to the nearest tick; what is too long is an error.
+    // Rounded to the nearest tick; a length that does not fit is an error.
     static TimeSpan FromDays(double days);
     static TimeSpan FromHours(double hours);
     static TimeSpan FromMinutes(double minutes);
@@ -51,8 +51,8 @@ std::string FormatValue(TimeSpan value, std::string_view form);
 // Reads what FormatValue writes.
 std::optional<TimeSpan> ParseTimeSpan(std::string_view text);
 
-// Records hold lengths of time as such texts.
+// Records store lengths of time in this text form.
 void ArchiveValue(Archive& archive, TimeSpan& value);
 
-// "01:02:05"; the hours go on beyond a day.
+// "01:02:05"; hours continue past 24.
 std::string TimeToStringFormat(int seconds);

@@ -23,6 +23,6 @@ TimeSpan DeviceTimeZone::OffsetOfUtc(DateTime utc) const
     std::tm local{};
     if (!localtime_r(&seconds, &local))
         return {};
-    // Old local times differ by odd seconds, which no written date can express.
+    // Historical offsets include odd seconds, which the text of a date cannot express.
     return {local.tm_gmtoff / 60 * TimeSpan::TicksPerMinute};
 }

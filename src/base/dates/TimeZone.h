@@ -10,7 +10,7 @@ public:
 
     virtual TimeSpan OffsetOfUtc(DateTime utc) const = 0;
 
-    // Of a local time that comes twice or never in the nights of a clock change, winter time counts.
+    // When clocks change, some local times occur twice or never; they count as winter time.
     TimeSpan OffsetOfLocal(DateTime local) const;
 };
 

@@ -22,7 +22,7 @@ int64_t ToFileTime(DateTime utc)
 
 DateTime FromFileTime(int64_t fileTime)
 {
-    // A day is left for whoever turns it into local time.
+    // Leaves a margin of one day, so that the result can still be converted to local time.
     const bool isDate = fileTime >= 0 && fileTime <= ToFileTime(DateTime::Max().AddDays(-1));
     return DateTime::FromTicks(FileTimeEpochTicks + (isDate ? fileTime : 0), DateKind::Utc);
 }

@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-// Declares an enum class that knows its names: ENUM(ItemType, None, Coins = 5, Hint). It stands in a namespace.
+// Declares an enum class that knows its names: ENUM(ItemType, None, Coins = 5, Hint). Use it at namespace scope.
 #define ENUM(type, ...)                                                                                                \
     enum class type : int                                                                                              \
     {                                                                                                                  \
@@ -35,7 +35,7 @@ std::string EnumName(T value)
     return NamesOf(value).Name(int(value));
 }
 
-// By exact name or by number; nothing when the enumeration lacks the name.
+// Finds an enumerator by its exact name or its number; nothing for an unknown name.
 template <NamedEnum T>
 std::optional<T> FindEnum(std::string_view text)
 {
@@ -43,7 +43,7 @@ std::optional<T> FindEnum(std::string_view text)
     return value ? std::optional(T(*value)) : std::nullopt;
 }
 
-// As FindEnum, but a name that the enumeration lacks is an error.
+// Like FindEnum, but an unknown name is an error.
 template <NamedEnum T>
 T ParseEnum(std::string_view text)
 {

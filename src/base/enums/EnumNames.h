@@ -12,7 +12,7 @@ public:
     // "None, Coins = 5, Hint"; a value may be a number or an earlier name.
     EnumNames(std::string_view type, std::string_view declaration);
 
-    // The name, or the number as text when nothing is called so.
+    // The name, or the number as text when it has no name.
     std::string Name(int value) const;
 
     // By exact name or by number.

@@ -31,7 +31,7 @@ public:
     using std::out_of_range::out_of_range;
 };
 
-// A call that does not fit what the object is doing.
+// A call that is not allowed in the object's current state.
 class InvalidState : public std::logic_error
 {
 public:

@@ -9,7 +9,7 @@
 #include <type_traits>
 #include <utility>
 
-// A call into an object that falls silent when the object is gone.
+// A call to an object that does nothing once the object is gone.
 //
 //     Callback<int>(this, &Shop::OnPick)
 //     Callback<int>(this, [name](Shop& self, int count) { self.Buy(name, count); })
@@ -36,7 +36,7 @@ public:
         }
     }
 
-    // Without an owner: for functions that rest on no object.
+    // A callback without an owner, for functions that do not depend on an object.
     template <class Function>
         requires(!std::is_same_v<std::decay_t<Function>, Callback> && std::is_invocable_v<Function&, const Args&...>)
     Callback(Function function) : _function(std::move(function))
@@ -54,15 +54,14 @@ public:
 
     bool IsOwnedBy(const Object* owner) const { return _hasOwner && _owner.Get() == owner; }
 
-    // The same method of the same object. Functions without a name are never the same, nor is anything of an object
-    // that is gone.
+    // True for the same method of the same object. Lambdas are never the same, nor are callbacks whose object is gone.
     bool IsSame(const Callback& other) const
     {
         return _owner && _owner == other._owner && _method != decltype(_method){} && _method == other._method;
     }
 
 private:
-    // Hands over as many of the values as the function takes.
+    // Passes only as many of the values as the function takes.
     template <class Function, class Owner, class... Values>
     static void Call(Function& function, Owner& owner, const Values&... values)
     {

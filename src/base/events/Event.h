@@ -8,8 +8,8 @@
 #include <utility>
 #include <vector>
 
-// Listeners that are called in the order in which they were added.
-// Whoever is added or removed during a raise counts from the next one; a listener that fails is logged.
+// Calls its listeners in the order in which they were added; one that throws is logged. Adding or removing listeners
+// while the event is being raised takes effect from the next raise.
 template <class... Args>
 class Event
 {
@@ -45,7 +45,7 @@ public:
     void Clear() { _listeners.reset(); }
     bool IsEmpty() const { return !_listeners || _listeners->empty(); }
 
-    // Empties the event and returns its listeners, so that those added while they are called survive.
+    // Removes and returns all listeners. Listeners that are added while the caller calls these ones are kept.
     std::vector<Listener> TakeAll()
     {
         const auto taken = std::exchange(_listeners, nullptr);
@@ -62,7 +62,7 @@ public:
     }
 
 private:
-    // The list that may be changed now: a copy while a raise still walks through the old one.
+    // The list to modify. This is a copy while the event is being raised, because that still iterates over the old one.
     std::vector<Listener>& Writable()
     {
         if (!_listeners)

@@ -10,13 +10,13 @@
 #include <memory>
 #include <vector>
 
-// The listening side of an event bus. Each type of event has listeners of its own; a base type hears nothing.
+// The listening side of an event bus. Each event type has its own listeners; those of its base types are not called.
 //
 //     stream.SubscribeTo<Loaded>(this, &Reports::OnLoaded);
 class TypedEventStream : public Object
 {
 public:
-    // The highest priority hears first; among equals, who came first.
+    // Listeners with a higher priority are called first, equal ones in the order in which they subscribed.
     template <class T>
     void SubscribeTo(Callback<T> listener, float priority = 0)
     {
@@ -64,7 +64,8 @@ protected:
 class TypedEventBus : public TypedEventStream
 {
 public:
-    // True when it was delivered inside the call. What is raised during a delivery waits for the end of that one.
+    // True when the event was delivered before this returns. One that is raised during a delivery is delivered after
+    // it.
     template <class T>
     bool Raise(const T& event)
     {
@@ -76,7 +77,7 @@ public:
             });
     }
 
-    // Forgets all listeners and delivers nothing any more.
+    // Removes all listeners; events raised later are ignored.
     void Dispose();
 
 private:

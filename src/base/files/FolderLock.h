@@ -2,8 +2,8 @@
 
 #include <filesystem>
 
-// Keeps a second copy of the game away from the player's folder: each would write its own progress over the other's.
-// The system holds the lock, so it ends with the process however that ends.
+// Keeps two running copies of the game out of the same folder, where each would overwrite the other's progress. The
+// system releases the lock when the process ends, even after a crash.
 class FolderLock
 {
 public:
@@ -13,7 +13,8 @@ public:
         Wait
     };
 
-    // Makes the folder where it is missing. Fails with a sentence for the player when it is taken or cannot be used.
+    // Creates the folder if necessary. Throws with a message for the player when the folder is unusable or, with
+    // WhenTaken::Fail, in use.
     explicit FolderLock(const std::filesystem::path& folder, WhenTaken whenTaken = WhenTaken::Fail);
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;

@@ -4,7 +4,7 @@
 #include <filesystem>
 #include <string>
 
-// An empty folder that is gone with this object.
+// An empty folder that is deleted together with this object.
 class TemporaryFolder
 {
 public:

@@ -7,7 +7,7 @@
 
 namespace
 {
-// A service may have no HOME; its data must not land wherever it was started.
+// A system service may run without HOME; its data must not end up in the current folder.
 std::filesystem::path HomeFolder()
 {
     if (const std::string home = EnvironmentValue("HOME"); !home.empty())

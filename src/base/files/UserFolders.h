@@ -6,5 +6,5 @@
 // Empty when it is not set.
 std::string EnvironmentValue(const char* name);
 
-// Where game and server keep their data unless they are told another place.
+// Where the game and the server keep their data by default.
 std::filesystem::path UserDataFolder();

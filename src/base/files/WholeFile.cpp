@@ -13,7 +13,7 @@ namespace
     throw std::filesystem::filesystem_error(what, path, std::error_code(error, std::generic_category()));
 }
 
-// Closes the file whatever happens.
+// Closes the file on every way out.
 class OpenFile
 {
 public:
@@ -23,7 +23,7 @@ public:
     bool IsOpen() const { return _handle >= 0; }
     int Handle() const { return _handle; }
 
-    // Waits until the disk has everything. Some file systems cannot tell.
+    // Waits until everything is on the disk. Some file systems do not support this and answer EINVAL.
     bool Sync() const { return fsync(_handle) == 0 || errno == EINVAL; }
 
     bool Close()
@@ -36,7 +36,7 @@ private:
     int _handle;
 };
 
-// Damage of that kind would refuse the file for ever.
+// A folder with the name of the file would make every write fail.
 void RemoveFolderAt(const std::filesystem::path& path)
 {
     std::error_code error;
@@ -96,7 +96,7 @@ void WriteWholeFile(const std::filesystem::path& path, std::string_view text, Su
         unlink(temporary.c_str());
         Fail("cannot write", path, error);
     }
-    // The new name has to reach the disk, too.
+    // The new name has to reach the disk as well.
     if (isSynced)
         OpenFile(path.parent_path(), O_RDONLY).Sync();
 }

@@ -4,7 +4,7 @@
 
 #include <cstdint>
 
-// Each part from 0 to 1; alpha is not multiplied in.
+// Each component is between 0 and 1; alpha is not premultiplied.
 struct Color
 {
     float R = 1;
@@ -19,7 +19,7 @@ struct Color
     }
 
     constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
-    // As bright, without colour.
+    // The grey of the same brightness.
     constexpr Color Grey() const
     {
         const float light = 0.299f * R + 0.587f * G + 0.114f * B;

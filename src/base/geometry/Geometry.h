@@ -45,7 +45,7 @@ struct Rect
     bool Contains(Vec2 point) const { return point.X >= X && point.X < Right() && point.Y >= Y && point.Y < Top(); }
     bool operator==(const Rect&) const = default;
 
-    // What both have in common; empty when they lie apart.
+    // The area that both share; empty when they do not overlap.
     Rect Intersect(const Rect& other) const
     {
         const float x = std::max(X, other.X);
@@ -96,7 +96,7 @@ struct Transform
             XY * inner.YX + YY * inner.YY, *this * inner.Origin};
     }
 
-    // A transform that flattens everything has no way back; it answers the origin.
+    // A transform that scales to zero cannot be inverted; the result then maps every point to the origin.
     Transform Inverse() const
     {
         const float area = XX * YY - XY * YX;

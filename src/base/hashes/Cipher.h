@@ -6,7 +6,7 @@
 // The 32 bytes of the digest.
 std::string GetSHA256(std::string_view bytes);
 
-// The bytes of a text such as "3a91c4"; any other is a FormatError.
+// The bytes of a hexadecimal text such as "3a91c4"; any other text is a FormatError.
 std::string FromHex(std::string_view digits);
 
 // AES-256 in CBC mode with PKCS #7 padding. Key and initialisation vector come, in this order, from 1000 rounds of

@@ -8,10 +8,10 @@
 
 namespace
 {
-// The largest window, with the head and tail of gzip.
+// The largest window; 16 selects the header and trailer of gzip.
 constexpr int GzipWindowBits = 15 + 16;
 
-// Ends a stream however its function is left.
+// Ends the stream on every way out of a function.
 using StreamEnd = std::unique_ptr<z_stream, int (*)(z_stream*)>;
 
 z_stream StreamOver(std::string_view input)

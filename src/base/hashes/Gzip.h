@@ -5,7 +5,7 @@
 
 std::string Gzip(std::string_view bytes);
 
-// What is no complete gzip stream, or unpacks to more than the limit, is a FormatError.
+// Throws a FormatError for an invalid or incomplete stream, and when it unpacks to more than the limit.
 std::string Gunzip(std::string_view packed, size_t limit);
 
 inline bool IsGzip(std::string_view bytes)

@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-// The way from the document down to the value at hand.
+// The path from the document down to the current value.
 struct Archive::Place
 {
     const Place* Outer;
@@ -76,7 +76,7 @@ void Archive::ReadAt(const Json& node, std::string_view name, size_t index, void
     _node = outerNode;
 }
 
-// Members mostly come in the order of the fields, so the search goes on where the last one ended.
+// Members are usually in the order of the fields, so the search continues after the member found last.
 const Json* Archive::FindMember(std::string_view name)
 {
     const std::vector<JsonMember>& list = _members->List;

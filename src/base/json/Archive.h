@@ -19,13 +19,12 @@ enum class JsonForm
     Plain, // no maps, an empty option shows its type's default, names are exact
 };
 
-// Ends a Check() with a sentence for whoever has written the document.
+// For use in Check(): rejects a faulty record with a sentence for the author of the document.
 void RefuseIf(bool isFaulty, std::string_view fault);
 
-// Reads or writes the fields of a record, which names them once:
+// Reads or writes a record, which lists its fields once:
 //     void Fields(Archive& a) { a("tp", Type); a("cnt", Count); }
-// A missing member leaves its field as it is, an unknown one is ignored.
-// A record of a document may also say what would do harm:
+// A missing member leaves its field unchanged, an unknown one is ignored. A record can also refuse harmful values:
 //     void Check() const { RefuseIf(Count < 1, "it gives nothing"); }
 class Archive
 {
@@ -33,9 +32,9 @@ public:
     // Handles one value of a certain type.
     using Transfer = void (*)(Archive&, void* value);
 
-    // Reads the document.
+    // For reading the document.
     explicit Archive(const Json& document, JsonForm form = JsonForm::Full);
-    // Writes.
+    // For writing; TakeText returns the result.
     explicit Archive(JsonForm form = JsonForm::Full);
     Archive(const Archive&) = delete;
     Archive& operator=(const Archive&) = delete;
@@ -48,16 +47,17 @@ public:
     // Ends the reading with an error that names the place, as in: rewards/1/cnt/"a" is not a number.
     [[noreturn]] void Refuse(std::string_view expected) const;
 
-    // From now on every record that was read is asked for its Check(). What it refuses is an error with its place.
+    // From now on the Check() of every record runs after it was read. A rejected record is an error that names its
+    // place.
     void AskChecks() { _asksChecks = true; }
 
-    // Places of members that no record asked for; found only after CollectUnknown.
+    // Unknown() lists the members that no record has read. They are only collected after CollectUnknown().
     void CollectUnknown() { _collectsUnknown = true; }
     const std::vector<std::string>& Unknown() const { return _unknown; }
 
     std::string TakeText() { return std::move(_out); }
 
-    // What follows is for the types of values, not for records.
+    // The functions below are for the types of values; records do not need them.
 
     void Value(bool& value);
     void Value(int32_t& value);

@@ -2,7 +2,7 @@
 
 #include "base/json/Archive.h"
 
-// A field of a record that stands in the document as the name of the enumerator, not as its number. Both are read.
+// A field that is written as the name of its enumerator instead of its number. Both can be read.
 template <NamedEnum T>
 void EnumByName(Archive& archive, std::string_view name, T& value)
 {

@@ -22,7 +22,7 @@ public:
         Object
     };
 
-    // Reads a text; an error names line and column. Of members with the same name the last one counts.
+    // Parses a text; an error names line and column. When members have the same name, the last one counts.
     static Json Parse(std::string_view text);
 
     static Json Array();
@@ -73,7 +73,7 @@ public:
     // Adds a member to an object, or replaces its value in its old place.
     Json& Set(std::string_view name, Json value);
 
-    // Without spaces.
+    // The JSON text, without spaces.
     std::string Write() const;
 
     bool operator==(const Json& other) const;

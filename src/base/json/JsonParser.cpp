@@ -131,7 +131,7 @@ private:
         MergeTwins(members);
     }
 
-    // Of members with the same name the first place and the last value stay.
+    // When members have the same name, the first one stays in its place and takes the value of the last.
     static void MergeTwins(std::vector<JsonMember>& members)
     {
         std::vector<size_t> order;
@@ -247,7 +247,7 @@ private:
         return code;
     }
 
-    // One letter may be written as two halves; a lone half becomes the replacement letter.
+    // Two escapes can form one letter (a surrogate pair); a lone half becomes the replacement letter.
     uint32_t ReadCode()
     {
         constexpr uint32_t Replacement = 0xFFFD;

@@ -13,7 +13,7 @@ namespace JsonText
 // Appends the text in quotes, with its special characters escaped.
 void AppendText(std::string& out, std::string_view text);
 
-// Appends a number that reads back equal. Not-a-number and infinity are errors.
+// Appends a number so that it reads back as the same value. NaN and infinity are errors.
 void AppendNumber(std::string& out, double value);
 void AppendNumber(std::string& out, float value);
 void AppendNumber(std::string& out, int64_t value);
@@ -22,6 +22,7 @@ void AppendNumber(std::string& out, int64_t value);
 std::optional<int64_t> WholeNumber(std::string_view text);
 std::optional<double> Real(std::string_view text);
 
-// What a message calls a value: its own text when it is short, else what kind of thing it is.
+// How an error message names a value: a list or an object by its kind, anything else by its text, which is shortened if
+// necessary.
 std::string Describe(const Json& value);
 }

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-// The plain form holds only objects, so a list is stored as {"_":[...]}.
+// The plain form must begin with an object, so a list is stored as {"_":[...]}.
 template <class T>
 struct ToJsonListWrapper
 {

@@ -16,7 +16,7 @@ T ReadRecord(const Json& document)
     return record;
 }
 
-// The same for what somebody else has written: every record that has a Check() must pass it.
+// Like ReadRecord, but for data from outside: every record that has a Check() must pass it.
 template <class T>
 T ReadChecked(const Json& document)
 {
@@ -45,7 +45,7 @@ T ReadRecord(const char* text)
     return ReadRecord<T>(Json::Parse(text));
 }
 
-// The places of all members that the record does not know: for tests of what we author ourselves.
+// Lists the members that the record does not know, so that tests find mistakes in our own documents.
 template <class T>
 std::vector<std::string> UnknownMembers(const Json& document)
 {
@@ -56,7 +56,7 @@ std::vector<std::string> UnknownMembers(const Json& document)
     return archive.Unknown();
 }
 
-// Writes the full form. Writing changes nothing: a record only has one function for both ways.
+// Writes the full form. This never changes the record: Fields is not const only because reading uses it as well.
 template <class T>
 std::string WriteRecord(const T& record)
 {

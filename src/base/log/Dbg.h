@@ -15,17 +15,17 @@ enum class LogLevel
     Fatal
 };
 
-// The game's own log, open to every thread. It is off until somebody switches it on; exceptions always pass.
-// The first value of a message is a tag: Dbg::Log("[Ads]", "loaded", count).
+// The game's log, usable from any thread. It is off by default, but exceptions are always logged. The first value of a
+// message is a tag: Dbg::Log("[Ads]", "loaded", count).
 namespace Dbg
 {
 void SetupLoggerEnabled(bool isEnabled);
 bool IsEnabled();
 
-// Sends messages somewhere else than to the console; an empty function brings them back.
+// Sends messages to this function instead of the console; an empty function restores the console.
 void SetWriter(std::function<void(LogLevel, const std::string&)> writer);
 
-// Puts the values in a row, each with a space behind it, and writes them.
+// Writes the values in one line, each followed by a space.
 void Write(LogLevel level, std::initializer_list<LogValue> values);
 
 template <class... Values>
@@ -49,7 +49,7 @@ void LogError(const Values&... values)
         Write(LogLevel::Error, {LogValue(values)...});
 }
 
-// One text with its places filled.
+// Writes a text whose placeholders are filled in as by Format().
 template <class... Arguments>
 void LogFormat(LogLevel level, std::string_view format, const Arguments&... arguments)
 {

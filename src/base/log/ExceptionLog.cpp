@@ -12,7 +12,7 @@ std::vector<std::string> entries;
 
 // A fault that repeats in every frame must not fill the memory.
 constexpr size_t MaxEntries = 1000;
-// Nor must a message that quotes damaged data.
+// Messages can quote damaged data of any length.
 constexpr size_t MaxMessageBytes = 4000;
 }
 

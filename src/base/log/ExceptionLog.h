@@ -15,7 +15,6 @@ void Write(std::string_view where, std::string_view message);
 std::vector<std::string> Entries();
 void Clear();
 
-// The text of an exception.
 std::string Describe(const std::exception_ptr& error);
 }
 

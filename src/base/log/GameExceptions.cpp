@@ -53,7 +53,7 @@ KV_AnalyticsHelperException::KV_AnalyticsHelperException(const std::string& mess
 }
 
 KV_DebugDataHelperException::KV_DebugDataHelperException(const DebugData& debugData, const std::exception& caught)
-    // Exceptions carry no stack here; the caught one stands in its place.
+    // Exceptions carry no stack trace, so the class of the caught one is shown instead.
     : std::runtime_error(Described(caught) + DebugText(debugData) + "\nInner stack:\n" + ClassName(caught))
 {
 }

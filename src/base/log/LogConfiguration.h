@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-// Where a destination counts; the values add up.
+// The platforms for which a log destination is meant; the values can be added up.
 namespace LoggerPlatform
 {
 constexpr int None = 0;
@@ -17,29 +17,29 @@ constexpr int Ios = 4;
 constexpr int Running = Android;
 }
 
-// How messages look at the place where they go.
+// A place to which messages are written, and how they look there.
 struct LogDestination
 {
     int Platform = LoggerPlatform::Editor | LoggerPlatform::Android | LoggerPlatform::Ios;
     LogLevel MinimumLogLevel = LogLevel::Debug;
-    // An empty one stands for the usual one.
+    // An empty format means this default.
     std::string Format = "{Message}{NewLine}{Exception}";
-    // The names that the format may hold beside the message.
+    // The names that the format may contain besides Message.
     std::set<std::string> LogFormatParameters = {"Exception", "Time",     "LogLevel", "EngineTime",
                                                  "NewLine",   "ThreadId", "TimeUtc",  "MessageId"};
-    // Longer messages come in parts.
+    // Longer messages are split into parts.
     int MessagePartMaxSize = 99999;
     std::string MessagePartFormat = "[Id: {MessageId}, Part: {PartIndex}/{PartsCount}] {MessagePart}";
     bool IsEngineStacktraceEnabled = true;
     bool IsColorizeParameters = false;
 };
 
-// A whole logger as data.
+// The configuration of a logger.
 struct LoggerConfig
 {
     bool IsEnabled = true;
     bool IsExtractStacktrace = false;
-    // Only the destinations of the release are built.
+    // Only the destinations in Release are used.
     std::vector<LogDestination> Development = {LogDestination()};
     std::vector<LogDestination> Release = {LogDestination()};
 };

@@ -8,7 +8,7 @@
 #include <set>
 #include <typeindex>
 
-// What libraries of our own get for their messages. They only ask whether somebody listens.
+// The logger that is passed to our own libraries. They only ask whether logging is on.
 class ILogger
 {
 public:
@@ -22,7 +22,7 @@ using LoggerPtr = std::shared_ptr<const ILogger>;
 class LoggerBuilder
 {
 public:
-    // A destination with its formats taken apart.
+    // A destination whose formats have been parsed.
     struct Destination
     {
         LogDestination Configuration;
@@ -34,9 +34,9 @@ public:
 
     LoggerBuilder& SetEnabled(bool isEnabled);
     LoggerBuilder& SetIsExtractStacktrace(bool isExtracted);
-    // Messages may hold values of this type, as they may hold numbers, texts and times.
+    // Allows values of this type in messages, in addition to numbers, texts and times.
     LoggerBuilder& AddMessageFormatParameter(std::type_index type);
-    // A destination for other platforms is left out; one with broken formats is an error.
+    // Ignores a destination for other platforms; an invalid format is an error.
     LoggerBuilder& LogTo(LogDestination destination);
     LoggerBuilder& Apply(const LoggerConfig& config);
     LoggerPtr CreateLogger() const;
@@ -52,11 +52,11 @@ private:
     bool _isExtractStacktrace = false;
 };
 
-// A logger under the name of a part of the game.
+// A logger for one part of the game, which its tag names.
 class LogTag : public ILogger
 {
 public:
-    // A tag is active or not for good. A subtag has a parent and follows it.
+    // Whether a tag is active never changes. A subtag has a parent and is active whenever the parent is.
     LogTag(std::string value, std::string_view format, bool isActive, LoggerPtr parent = nullptr);
 
     const std::string& Value() const { return _value; }
@@ -74,13 +74,13 @@ private:
 class Log : public Object
 {
 public:
-    // The one behind all others; disabled until somebody builds one.
+    // The root of all other loggers; disabled until it is replaced.
     LoggerPtr Logger = LoggerBuilder().SetEnabled(false).CreateLogger();
     LoggerTaggingConfig Tagging;
     LoggerActivityConfig Activity;
 
-    // An empty format stands for the configured one.
+    // An empty format means the one from Tagging.
     LoggerPtr Tag(std::string tag, std::string_view format = {}) const;
-    // Without a parent it belongs to the logger behind all others, as it is now.
+    // Without a parent, the subtag belongs to the root logger that is set at this moment.
     LoggerPtr Subtag(std::string subtag, LoggerPtr parent = nullptr, std::string_view format = {}) const;
 };

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// The newest lines of the log and of the exceptions, for the console on the screen. Open to every thread.
+// The newest lines of the log and the newest exceptions, for the console on the screen. Usable from any thread.
 namespace RecentLog
 {
 constexpr size_t MostLines = 500;
@@ -12,6 +12,6 @@ constexpr size_t MostLines = 500;
 void Add(std::string line);
 // The oldest first.
 std::vector<std::string> Lines();
-// How many have ever come.
+// The number of all lines ever added, including those that are no longer kept.
 uint64_t Count();
 }

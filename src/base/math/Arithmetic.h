@@ -5,11 +5,11 @@
 #include <exception>
 #include <functional>
 
-// Divides whole numbers; dividing by 0 is an error instead of the end of the game.
+// Integer division that throws on division by zero instead of crashing the game.
 int32_t Divide(int32_t a, int32_t b);
 int64_t Divide(int64_t a, int64_t b);
 
-// What is left over by Divide, with the sign of a.
+// The remainder of Divide, with the sign of a.
 int32_t Remainder(int32_t a, int32_t b);
 int64_t Remainder(int64_t a, int64_t b);
 
@@ -26,7 +26,7 @@ namespace Ex
 // Throws the given exception, or DivisionByZero without one.
 [[noreturn]] void ThrowZero(const std::function<std::exception_ptr()>& onExceptionCreate);
 
-// Passes a divisor on unless it is zero.
+// Returns the value, but throws when it is zero: for use as a divisor.
 template <class T>
 T ZeroAssay(T value, const std::function<std::exception_ptr()>& onExceptionCreate = {})
 {

@@ -37,7 +37,7 @@ struct Decimal::Wide
 
     Digits High = 0;
     Digits Low = 0;
-    // Further digits were cut off behind the last one.
+    // True if digits other than 0 follow the last one but were left out.
     bool HasRest = false;
 };
 
@@ -168,7 +168,8 @@ Decimal Decimal::operator-() const
     return result;
 }
 
-// Gives both the same scale; they may have more than 96 bits then. Places that no sum could keep are rounded away.
+// Gives both numbers the same scale, for which they may need more than 96 bits. Decimals that no sum could keep are
+// rounded away.
 void Decimal::Align(Decimal& a, Decimal& b)
 {
     if (a._scale > b._scale)
@@ -189,7 +190,7 @@ Decimal operator+(Decimal a, Decimal b)
 
 Decimal operator*(Decimal a, Decimal b)
 {
-    // By halves of 15 digits, as on paper.
+    // Long multiplication, with each number split into halves of 15 digits.
     constexpr DecimalDigits Half = PowerOfTen(15);
     const DecimalDigits middle = a._digits / Half * (b._digits % Half) + a._digits % Half * (b._digits / Half);
     Decimal::Wide product = Decimal::Wide::From(a._digits % Half * (b._digits % Half) + middle % Half * Half);
@@ -204,7 +205,7 @@ Decimal operator/(Decimal a, Decimal b)
     DecimalDigits digits = a._digits / b._digits;
     DecimalDigits rest = a._digits % b._digits;
     int scale = a._scale - b._scale;
-    // One digit more than fits, for the rounding.
+    // Computes one digit more than fits, for the rounding.
     for (; (scale < 0 || (rest != 0 && scale <= MostDecimalPlaces)) && digits <= LargestDecimal; ++scale)
     {
         digits = digits * 10 + rest * 10 / b._digits;

@@ -8,32 +8,32 @@
 
 class Archive;
 
-// An exact amount of money: a whole number of up to 96 bits, and how many of its digits stand behind the point (28 at
-// most). 0.010 and 0.01 are equal, but different texts. What does not fit is rounded, halves to the even neighbour; a
-// number that is too large is a RangeError.
+// An exact amount of money. Its digits fit into 96 bits, and up to 28 of them are decimals. 0.010 and 0.01 are equal,
+// but their texts differ. Excess digits are rounded, halves to even; a number that is too large is a RangeError.
 class Decimal
 {
 public:
     Decimal() = default;
     Decimal(int32_t whole);
-    // Would lose its fraction on the way to a whole number: take Parse or FromDouble.
+    // A double would be converted to a whole number and lose its fraction: use Parse or FromDouble.
     Decimal(double) = delete;
 
     // Any number of JSON: "0.010", "-3", "1e-3".
     static std::optional<Decimal> TryParse(std::string_view text);
-    // As TryParse, but another text is a FormatError.
+    // Like TryParse, but a text that is not a number is a FormatError.
     static Decimal Parse(std::string_view text);
-    // The nearest number of 15 digits, without zeros at the end of its fraction.
+    // The value rounded to 15 digits, without trailing zeros.
     static Decimal FromDouble(double value);
 
     double ToDouble() const;
-    // With every place that it has, and without an exponent.
+    // Includes all decimals, even trailing zeros, and never uses an exponent.
     std::string ToString() const;
-    // With so many places at most.
+    // Rounds to at most this many decimals.
     Decimal Round(int places) const;
 
     Decimal operator-() const;
-    // A sum has the places of the longer number, a product those of both, a quotient as many as it needs.
+    // A sum has as many decimals as the longer number, a product as many as both together, a quotient as many as it
+    // needs.
     friend Decimal operator+(Decimal a, Decimal b);
     friend Decimal operator-(Decimal a, Decimal b) { return a + -b; }
     friend Decimal operator*(Decimal a, Decimal b);
@@ -53,5 +53,5 @@ private:
     bool _isNegative = false;
 };
 
-// Records hold it as a number with its own text.
+// Records store it as a JSON number with exactly these digits.
 void ArchiveValue(Archive& archive, Decimal& value);

@@ -2,7 +2,7 @@
 
 class TaskFrame;
 
-// What a Ref keeps of an object: it tells whether the object is still there, and goes with its last holder.
+// Shared by an object and its Refs: tells whether the object still exists. Whoever releases it last deletes it.
 struct ObjectLink
 {
     bool IsGone = false;
@@ -15,7 +15,7 @@ struct ObjectLink
     }
 };
 
-// Whatever a Ref can point to and whatever owns events, tweens and tasks: they fall silent with it.
+// The base of everything that a Ref can point to, or that owns listeners, tweens and tasks: these end with the object.
 class Object
 {
 public:

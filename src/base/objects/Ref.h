@@ -7,7 +7,7 @@
 #include <type_traits>
 #include <utility>
 
-// Somebody used an object that is no longer there.
+// Thrown when a Ref is used whose object is gone.
 class MissingObject : public std::logic_error
 {
 public:

@@ -17,7 +17,7 @@ std::string NewPlainGuid()
 {
     constexpr std::string_view digits = "0123456789abcdef";
     std::string bytes = SecureRandomBytes(16);
-    // These six bits tell that the others are random.
+    // These six bits mark the id as a random one.
     bytes[6] = char((bytes[6] & 0x0F) | 0x40);
     bytes[8] = char((bytes[8] & 0x3F) | 0x80);
     std::string text;
@@ -40,7 +40,7 @@ std::string NewGuid()
 std::string UniquePlayerGuid::NewGuid()
 {
     constexpr std::string_view chars = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
-    // Bytes from here on would make the first symbols more likely than the others.
+    // Bytes from this value on are skipped, because they would make the first characters more likely than the others.
     constexpr size_t firstUneven = 256 / chars.size() * chars.size();
     std::string text;
     while (text.size() < 14)

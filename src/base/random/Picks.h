@@ -24,7 +24,7 @@ T GetRandomItem(const std::vector<T>& source, Random& random)
     return TryGetRandomItem(source, random).value_or(T());
 }
 
-// The item at one of the first size places; an empty value when that place lies behind the end.
+// One of the first size items; an empty value when the list is shorter and the choice falls beyond its end.
 template <class T>
 T GetRandomItem(const std::vector<T>& source, int size, Random& random)
 {
@@ -81,7 +81,7 @@ std::vector<T> Shuffle(std::vector<T> source, Random& random)
     return shuffled;
 }
 
-// Shuffles in place. It draws in another order than Shuffle.
+// Shuffles in place. With the same seed the order differs from that of Shuffle.
 template <class T>
 void ShuffleNonAlloc(std::vector<T>& list, Random& random)
 {

@@ -6,7 +6,8 @@
 #include <array>
 #include <cstdint>
 
-// A source of chance. The same seed gives the same draws on every machine; their order belongs to the game's rules.
+// A source of random numbers. The same seed gives the same numbers on every machine, and the game's rules depend on
+// their order.
 class Random : public Object
 {
 public:
@@ -14,17 +15,17 @@ public:
 
     explicit Random(uint32_t seed);
 
-    // What the next draws depend on: a kept state repeats them.
+    // The state determines all further numbers; restoring it repeats them.
     const State& GetState() const { return _state; }
     void SetState(const State& state);
 
-    // From min up to, but without max; min when there is nothing between them.
+    // From min to max, excluding max; min when the range is empty.
     int32_t Range(int32_t min, int32_t max);
 
     // From min to max, both included.
     float Range(float min, float max);
 
-    // Anywhere within the circle of radius 1, each place as likely as any other.
+    // A point inside the circle of radius 1, evenly distributed.
     Vec2 InsideUnitCircle();
 
     // +1 or -1.
@@ -32,7 +33,7 @@ public:
 
     bool NextBool() { return Range(0, 2) == 0; }
 
-    // True in chance out of fullChance cases.
+    // True with a probability of chance / fullChance.
     bool RandomByProbability(float chance, float fullChance) { return chance >= Range(0.f, 1.f) * fullChance; }
 
 private:

@@ -8,7 +8,7 @@ struct CancelState
 {
     bool IsCancelled = false;
     std::list<std::shared_ptr<std::function<void()>>> Functions;
-    // Listens to another token, as long as anybody holds this one.
+    // Listens to the linked token for as long as this state exists.
     CancelToken::Registration Link;
 
     void Cancel();
@@ -18,7 +18,7 @@ void CancelState::Cancel()
 {
     if (std::exchange(IsCancelled, true))
         return;
-    // One by one: a function may take others out.
+    // One at a time, because a function may remove others.
     while (!Functions.empty())
     {
         const auto function = Functions.front();
@@ -87,7 +87,7 @@ CancelSource::CancelSource(const CancelToken& linked) : CancelSource()
 
 void CancelSource::Cancel()
 {
-    // It may go while its functions run.
+    // Keeps the state alive, because the functions may destroy this source.
     const auto state = _token._state;
     state->Cancel();
 }

@@ -5,18 +5,18 @@
 #include <list>
 #include <memory>
 
-// The end of a task that was called off: no fault, and never logged.
+// Ends a task that was cancelled. This is not an error and is never logged.
 class TaskCancelled : public std::exception
 {
 public:
     const char* what() const noexcept override { return "cancelled"; }
 };
 
-// Hears when its CancelSource gives up. A default token never does.
+// Tells whether and when its CancelSource is cancelled. A default token never is.
 class CancelToken
 {
 public:
-    // Takes the function out again when it is destroyed.
+    // Unregisters the function when it is destroyed.
     class Registration
     {
     public:
@@ -45,12 +45,12 @@ private:
     std::shared_ptr<struct CancelState> _state;
 };
 
-// Calls off whatever waits with its token.
+// Cancels everything that waits with its token.
 class CancelSource
 {
 public:
     CancelSource();
-    // Its tokens are cancelled together with another one, too, also when the source has gone.
+    // Its tokens are also cancelled when the linked token is, even if this source no longer exists.
     explicit CancelSource(const CancelToken& linked);
 
     CancelToken Token() const { return _token; }

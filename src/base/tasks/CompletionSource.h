@@ -2,7 +2,7 @@
 
 #include "base/tasks/Task.h"
 
-// A task that somebody ends by hand. The first end wins, later ones are ignored.
+// A task that is ended from outside, by one of the Set functions. Only the first call counts.
 template <class T = void>
 class CompletionSource
 {

@@ -11,7 +11,7 @@
 class Semaphore
 {
 public:
-    // Lets the next one in when it goes, however the task ends. The semaphore has to outlive it.
+    // Lets the next task in when it is destroyed, however its own task ends. The semaphore must outlive it.
     class Turn
     {
     public:
@@ -23,9 +23,10 @@ public:
         Semaphore& _semaphore;
     };
 
-    // Ends at once when nobody is in. Whoever is cancelled or gone meanwhile loses the place in the queue.
+    // Ends at once when no task is inside. A task that is cancelled or destroyed while it waits loses its place in the
+    // queue.
     Task<> Wait(const CancelToken& token = {});
-    // The next one goes on inside this call.
+    // The next task continues inside this call.
     void Release();
 
 private:

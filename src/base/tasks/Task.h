@@ -17,8 +17,8 @@
 //         _text->SetText(meaning);
 //     }
 //
-// The body runs at once up to its first wait and goes on inside the call that ends that wait. The task of a method
-// ends with its object. Whoever drops a task lets it run; its errors are logged then. Main thread only.
+// The body runs at once up to its first wait, and continues inside the call that ends the wait. The task of a method
+// ends with its object. A task whose result is dropped keeps running, and its errors are logged. Main thread only.
 template <class T = void>
 class Task
 {
@@ -49,7 +49,7 @@ public:
         return *_state->Result();
     }
 
-    // The same task for somebody who stops waiting when the token is cancelled. The work itself goes on.
+    // A task that ends with this one, or as soon as the token is cancelled; the work itself then continues.
     Task With(const CancelToken& token) const
     {
         auto relay = std::make_shared<Relay>(_state);
@@ -68,7 +68,7 @@ public:
     const std::shared_ptr<TaskResult<T>>& State() const { return _state; }
 
 private:
-    // Ends like another task, unless it was ended before.
+    // Ends in the same way as its source, unless it was cancelled before.
     class Relay : public TaskResult<T>, TaskWaiter
     {
     public:
@@ -110,7 +110,7 @@ class Task<T>::Awaiter : TaskWaiter
 public:
     Awaiter(TaskFrame& frame, std::shared_ptr<TaskResult<T>> state) : _frame(frame), _state(std::move(state)) {}
 
-    // A body whose object has gone stops here, also when there is nothing to wait for.
+    // When the object of the body is gone, the body must end here, even if there is nothing to wait for.
     bool await_ready() const { return _state->IsEnded() && !_frame.IsAbandoned(); }
 
     void await_suspend(std::coroutine_handle<>)
@@ -148,7 +148,7 @@ public:
 
     void unhandled_exception() { _error = std::current_exception(); }
 
-    // The frame is freed first, so that whoever waits finds everything released.
+    // Frees the frame before the waiting tasks continue, so that they find everything released.
     struct FinalAwaiter
     {
         bool await_ready() const noexcept { return false; }
@@ -170,7 +170,7 @@ public:
 
     FinalAwaiter final_suspend() noexcept { return {}; }
 
-    // Whoever waits for a task whose object has died is told that it was cancelled.
+    // When the object of a task is destroyed, whoever waits for the task sees it as cancelled.
     ~TaskPromiseBase()
     {
         if (const auto state = std::move(_state))
@@ -200,8 +200,8 @@ public:
     void return_void() { _state->Slot().emplace(); }
 };
 
-// What a parameter of a task may be: the body lives longer than the call, so it needs values of its own.
-// References are allowed to objects and to functions without captures only.
+// Which parameters a task may have: its body outlives the call, so it needs its own copies. The only references allowed
+// are those to Objects and to lambdas without captures.
 template <class Parameter>
 constexpr bool IsSafeTaskParameter =
     std::is_reference_v<Parameter>

@@ -18,7 +18,7 @@ void TaskFrame::Abandon()
 
 void TaskFrame::Resume()
 {
-    // While its object dies, one task of it may end the wait of another: that one must not go on either.
+    // While an object is being destroyed, one of its tasks may end the wait of another, which must not continue either.
     if (_owner && _owner->IsRetired())
         return _handle.destroy();
     _isRunning = true;

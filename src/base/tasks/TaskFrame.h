@@ -4,8 +4,8 @@
 
 class Object;
 
-// The running body of a task. It belongs to the object whose method it is and is destroyed with it:
-// destructors run, nothing behind the wait does.
+// The running body of a task. It is destroyed together with the object whose method it is: its local variables are
+// destructed, but no code after the current wait runs.
 class TaskFrame
 {
 public:
@@ -18,10 +18,10 @@ public:
 
     bool IsAbandoned() const { return _isAbandoned; }
 
-    // Goes on behind the wait.
+    // Continues after the wait.
     void Resume();
 
-    // Called when the body begins to wait. When it was abandoned meanwhile, its memory is gone then.
+    // Called when the body begins to wait. If the body was abandoned before, this destroys it and this frame with it.
     void Pause();
 
     void SetHandle(std::coroutine_handle<> handle) { _handle = handle; }

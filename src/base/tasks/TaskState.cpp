@@ -7,7 +7,8 @@
 
 namespace
 {
-// Whoever waits goes on inside the call that ends a task, so an answer from another thread is handed over first.
+// Waiting tasks continue inside the call that ends a task, so an answer from another thread must be passed to the main
+// thread first.
 void RequireMainThread()
 {
     static const std::thread::id mainThread = std::this_thread::get_id();

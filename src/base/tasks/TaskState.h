@@ -17,7 +17,7 @@ enum class TaskStatus
 
 class TaskState;
 
-// Somebody who wants to know when a task ends. Its destructor takes it out of the queue.
+// Is notified when a task ends. Its destructor removes it from the queue.
 class TaskWaiter
 {
 public:
@@ -37,7 +37,7 @@ private:
     TaskWaiter* _next = nullptr;
 };
 
-// How far a task is, shared by everybody who holds it.
+// The state of a task, shared by everybody who refers to it.
 class TaskState : public std::enable_shared_from_this<TaskState>
 {
 public:
@@ -45,19 +45,18 @@ public:
 
     TaskStatus Status() const { return _status; }
     bool IsEnded() const { return _status != TaskStatus::Running; }
-    // For somebody who passes it on.
+    // For callers that pass the error on; it is not logged here then.
     const std::exception_ptr& TakeError()
     {
         _isErrorKnown = true;
         return _error;
     }
 
-    // Throws what the task threw.
     void ThrowIfFailed();
 
     void Add(TaskWaiter& waiter);
 
-    // The first end wins. All waiters go on inside this call, in the order in which they began to wait.
+    // Only the first call counts. All waiters continue inside it, in the order in which they began to wait.
     bool End(TaskStatus status, std::exception_ptr error = nullptr);
     bool EndWithError(std::exception_ptr error);
 
@@ -91,7 +90,7 @@ public:
     }
 
     const std::optional<Value>& Result() const { return _value; }
-    // Lets the body of a task store its value before its locals are gone; End follows.
+    // The body of a task stores its value here while its local variables still exist; End is called afterwards.
     std::optional<Value>& Slot() { return _value; }
 
 private:

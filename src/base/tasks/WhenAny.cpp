@@ -4,8 +4,8 @@
 
 namespace
 {
-// A task that looks at some others whenever one of them ends. It is no coroutine, so it goes with its last holder, also
-// when they never end.
+// A task that checks several others whenever one of them ends. It is not a coroutine, so it is freed when nobody refers
+// to it any more, even if the others never end.
 template <class T>
 class TaskWatch : public TaskResult<T>
 {

@@ -5,13 +5,13 @@
 #include <memory>
 #include <vector>
 
-// Waiting for several tasks at once. None of them is called off; that is the job of a token which they share.
+// Waiting for several tasks at once. This never cancels any of them; give them a common token for that.
 
 using TaskStates = std::vector<std::shared_ptr<TaskState>>;
 
-// The place of the first task that ends, however it ends; of those that have ended already, the earliest in the list.
+// The index of the first task that ends, whatever its outcome; the lowest index when several have ended already.
 Task<size_t> WhenAny(TaskStates tasks);
-// Ends when all have ended, with the error or cancellation of the earliest in the list that has one.
+// Ends when all tasks have ended. If some have failed or were cancelled, it ends like the first of them in the list.
 Task<> WhenAll(TaskStates tasks);
 
 template <class T>
@@ -49,12 +49,12 @@ Task<> WhenAll(const std::vector<Task<T>>& tasks)
 
 Task<bool> WasCancelled(std::shared_ptr<TaskState> task);
 
-// Waits for the task and tells whether it was cancelled, in place of passing that on. An error is passed on.
+// Waits for the task and returns whether it was cancelled. An error is passed on.
 template <class T>
 Task<bool> WasCancelled(const Task<T>& task)
 {
     return WasCancelled(task.State());
 }
 
-// Ends with the task, and its error is neither passed on nor logged.
+// Ends when the task ends; its error is neither passed on nor logged.
 Task<> IgnoreErrors(Task<> task);

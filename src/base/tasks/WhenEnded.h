@@ -2,8 +2,8 @@
 
 #include "base/tasks/Task.h"
 
-// Ends with the task, however that ends. Its error is not logged, also when whoever waits here has gone meanwhile; who
-// is still there reads the task's Result.
+// Ends when the task ends, whatever its outcome, which the caller finds in the task's Result. An error is not logged,
+// even if the caller no longer exists.
 template <class T>
 Task<> WhenEnded(Task<T> task)
 {

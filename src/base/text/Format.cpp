@@ -31,7 +31,7 @@ StandardForm ReadStandard(std::string_view form)
     throw FormatError("unknown number format \"" + std::string(form) + "\"");
 }
 
-// Zeros in front until the whole part has the given number of digits.
+// Adds leading zeros until the whole part has the given number of digits.
 void Pad(std::string& text, size_t digits)
 {
     const size_t first = text.starts_with('-') ? 1 : 0;

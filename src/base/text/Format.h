@@ -7,7 +7,7 @@
 #include <string_view>
 #include <type_traits>
 
-// The text of a value in a certain form. Another type brings its own FormatValue(const T&, std::string_view form).
+// The text of a value in the given format. Another type defines its own FormatValue(const T&, std::string_view form).
 std::string FormatValue(bool value, std::string_view form);
 std::string FormatValue(int64_t value, std::string_view form);
 std::string FormatValue(float value, std::string_view form);
@@ -47,8 +47,8 @@ private:
 
 std::string FormatList(std::string_view format, std::span<const FormatArgument> arguments);
 
-// Fills the places of a text, the same in every language: Format("{0} of {1:d2}, {2:0.00}, {2:F3}", …).
-// Doubled braces stand for themselves; a place without an argument is an error.
+// Fills in the placeholders of a text, in the same way for all languages: Format("{0} of {1:d2}, {2:0.00}, {2:F3}", …).
+// Doubled braces stand for single ones; a placeholder without an argument is an error.
 template <class... Arguments>
 std::string Format(std::string_view format, const Arguments&... arguments)
 {

@@ -10,7 +10,7 @@ bool IsLetter(char32_t letter);
 bool IsWhiteSpace(char32_t letter);
 // An accent or another mark that stands on the letter before it.
 bool IsCombiningMark(char32_t letter);
-// It has no shape but steers the text: control characters, direction marks, joiners.
+// Invisible letters that control the text: control characters, direction marks, joiners.
 bool IsControlLetter(char32_t letter);
 
 // Without white space of any kind at its ends.

@@ -23,7 +23,7 @@ std::string GetFirstCharacters(std::string_view text, size_t count);
 
 // Servers count a text in UTF-16 units: a letter beyond U+FFFF, such as an emoji, has two.
 size_t CountUtf16Units(std::string_view text);
-// As many whole letters as fit into so many units.
+// As many whole letters from the beginning as fit into this many units.
 std::string GetFirstUtf16Units(std::string_view text, size_t count);
 
 // One letter always stays one letter: ß is its own upper case.

@@ -8,7 +8,7 @@
 
 // Numbers in texts, the same in every language: a point for fractions, no groups, nothing before or after.
 
-// The whole text as a number of this type, without a plus sign.
+// Parses the whole text as a number of this type; a plus sign is not allowed.
 template <class Number>
 std::optional<Number> TryParseNumber(std::string_view text)
 {
@@ -20,7 +20,7 @@ std::optional<Number> TryParseNumber(std::string_view text)
     return number;
 }
 
-// These take a plus sign, too.
+// These also accept a plus sign.
 std::optional<int32_t> TryParseInt(std::string_view text);
 std::optional<int64_t> TryParseInt64(std::string_view text);
 

@@ -26,7 +26,7 @@ void EventsReceiveAndSendValidator::SetEnabled(bool value)
     _data.SetBool(BiSavedKeys::TestValidatorEnabled, value);
 }
 
-// Damaged counts begin anew, or every event would fail on them.
+// Damaged counts start over; otherwise every event would fail on them.
 EventsReceiveAndSendValidator::Counts& EventsReceiveAndSendValidator::Load(
     std::optional<Counts>& counts, const char* key)
 {

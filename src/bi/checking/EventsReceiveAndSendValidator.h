@@ -12,8 +12,8 @@ namespace Bi
 {
 class IDataContainer;
 
-// For developers: while it is on, it counts the ids of accepted and of confirmed records, also over several runs, and
-// tells which still wait and which came twice. A record without an id is an error.
+// For developers. While it is on, it counts the ids of accepted and of confirmed records, even across runs, and reports
+// which records are still waiting and which came twice. Throws if a record has no id.
 class EventsReceiveAndSendValidator : public IEventReceiveHandler
 {
 public:
@@ -29,7 +29,7 @@ public:
     void RegisterSuccessfulEventSending(const std::string& eventJson);
     void RegisterSuccessfulEventsSending(const std::string& eventsJsonBatch);
 
-    // These two count also while it is off.
+    // These two count even while the validator is switched off.
     void AddReceiveEvent(const std::string& eventJson);
     void AddEventToSuccess(const std::string& eventId);
 
@@ -48,7 +48,7 @@ private:
     IDataContainer& _data;
     std::optional<Counts> _received;
     std::optional<Counts> _sent;
-    // What the last report named as waiting, and whether it was confirmed since.
+    // The events that earlier reports listed as waiting, and whether each has been confirmed since.
     std::map<std::string, bool> _waiting;
 };
 }

@@ -8,7 +8,7 @@
 
 namespace Bi
 {
-// Keeps dates, enumerators and whole records in the preferences, too.
+// A PrefsDataContainer that also stores dates, enumerators and whole records.
 class BiPrefsStorage : public PrefsDataContainer
 {
 public:
@@ -24,7 +24,7 @@ public:
         SetString(key, EnumName(value));
     }
 
-    // A stored name that the enumeration lacks is an error.
+    // Throws if the stored name is not in the enumeration.
     template <NamedEnum T>
     T GetEnum(const std::string& key, T defaultValue = {})
     {

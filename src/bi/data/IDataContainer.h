@@ -7,7 +7,7 @@
 
 namespace Bi
 {
-// Saved values by key. What is set lasts beyond the run only after Save.
+// Saved values by key. Changes reach the next run only after Save.
 class IDataContainer
 {
 public:

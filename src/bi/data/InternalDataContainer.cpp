@@ -114,7 +114,7 @@ void InternalDataContainer::SetDouble(const std::string& key, double value)
 
 void InternalDataContainer::SetDecimal(const std::string& key, Decimal value)
 {
-    // A sum has the places of the longer number.
+    // Adding 0.00000 makes sure that the text has five decimal places.
     Write(key, value, (value.Round(StoredDecimals) + Decimal::Parse("0.00000")).ToString());
 }
 

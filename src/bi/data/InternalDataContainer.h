@@ -20,7 +20,7 @@ struct InternalData
 };
 
 // The client's own saved data: one document under one key of the preferences. A missing or empty value reads as the
-// caller's default, one that cannot be read as 0 or false. What was set in this run comes back exactly as it was set.
+// caller's default, a damaged one as 0 or false. Values set in this run are returned exactly as they were set.
 class InternalDataContainer : public IDataContainer
 {
 public:
@@ -45,7 +45,7 @@ public:
     void SetBool(const std::string& key, bool value) override;
     void SetInt(const std::string& key, int32_t value) override;
     void SetLong(const std::string& key, int64_t value) override;
-    // Later runs get five decimals of these three.
+    // Later runs get these three values rounded to five decimal places.
     void SetDouble(const std::string& key, double value) override;
     void SetDecimal(const std::string& key, Decimal value) override;
     void SetFloat(const std::string& key, float value) override;

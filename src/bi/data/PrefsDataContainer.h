@@ -6,8 +6,7 @@ class Preferences;
 
 namespace Bi
 {
-// Gives every key an entry of its own in the preferences. Numbers are kept as texts; one that cannot be read counts as
-// missing.
+// Stores each key as a separate entry of the preferences. Numbers are stored as text; a damaged one counts as missing.
 class PrefsDataContainer : public IDataContainer
 {
 public:

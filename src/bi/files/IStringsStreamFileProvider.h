@@ -11,12 +11,12 @@ struct BucketLines
 {
     int BucketId = UnknownBucketId;
     Lines Read;
-    // Nothing waits behind these lines.
+    // True if no more lines follow these.
     bool IsAllDataRead = false;
 };
 
-// Lines that leave in the order in which they came, kept in numbered files. Each is read once a run and stays on the
-// disk until it is deleted. No call throws.
+// A queue of lines, kept in numbered files, the buckets. Each line is read only once per run and stays on the disk
+// until it is deleted. No call throws.
 class IStringsStreamFileProvider
 {
 public:
@@ -24,13 +24,13 @@ public:
 
     // Finds what earlier runs have left.
     virtual void Initialize() = 0;
-    // The next lines of one bucket. There may be none although more is to come.
+    // Returns the next lines of one bucket. There may be none even though more lines follow.
     virtual BucketLines StreamRead(int possibleByteSizeToReadLines) = 0;
-    // Answers the line's bucket. One that has grown beyond the size takes no more.
+    // Returns the bucket that has taken the line. A bucket that has grown beyond the given size takes no more.
     virtual int StreamSave(const std::string& value, int maxBucketSize) = 0;
     // Deletes the oldest lines of those that were read from this bucket.
     virtual void StreamDelete(int bucketId, int linesCount) = 0;
-    // Gives up all lines of the oldest bucket and answers its id.
+    // Drops the oldest bucket with all its lines and returns its id.
     virtual int DeleteOldestBucket() = 0;
 };
 }

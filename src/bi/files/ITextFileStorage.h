@@ -8,7 +8,7 @@ namespace Bi
 {
 using Lines = std::vector<std::string>;
 
-// What a line counts for in reads, queues and batches: two bytes for each UTF-16 unit, whatever it takes on the disk.
+// The size of a line as reads, queues and batches count it: two bytes for each UTF-16 unit, unlike on the disk.
 int GetSizeInBytes(std::string_view text);
 
 struct LinesRead
@@ -25,28 +25,28 @@ enum class LinesDeletion
     FileEmpty
 };
 
-// A file of lines that a crash never leaves half written. The backup is the content before the last change.
-// Reads throw when the file cannot be read; changes answer whether they worked.
+// A file of lines that a crash never leaves half written. The backup has the content before the last change. Reads
+// throw if the file cannot be read; changes return whether they succeeded.
 class ITextFileStorage
 {
 public:
     virtual ~ITextFileStorage() = default;
 
-    // Lines until their size passes the budget; the one that passes it is included.
+    // Returns lines until their size exceeds the budget, including the one that exceeds it.
     virtual LinesRead StreamReadLines(int readFromLine, int possibleByteSizeToReadLines) = 0;
     virtual Lines StreamReadAllLines() = 0;
     virtual LinesRead StreamReadLinesBackup(int readFromLine, int possibleByteSizeToReadLines) = 0;
     virtual Lines StreamReadAllLinesBackup() = 0;
 
     virtual bool StreamAddLineAndSave(const std::string& lineToAdd) = 0;
-    // From the front.
+    // Deletes the first lines.
     virtual LinesDeletion StreamDeleteLines(int linesCount) = 0;
     virtual bool StreamDeleteLine(const std::string& line) = 0;
     virtual bool StreamDeleteAllLines() = 0;
     // Makes this the only line, in one change.
     virtual bool StreamReplaceAllLines(const std::string& line) = 0;
 
-    // Comes before the first use; true when the disk can be used.
+    // Must be called before the first use. Returns whether the disk can be used.
     virtual bool TryCreateFiles() = 0;
     virtual void TryDeleteFiles() = 0;
 };

@@ -69,7 +69,7 @@ bool LocalFileIo::TryEnsureDirectory(const Path& directory, IInternalLogger& log
 
 bool LocalFileIo::TryEnsureFile(const Path& filePath, IInternalLogger& logger)
 {
-    // It would land wherever the game was started from.
+    // Without a folder, the file would be created wherever the game was started from.
     if (!filePath.empty() && !filePath.has_parent_path())
     {
         _diagnostics.ReportOnce(
@@ -191,8 +191,8 @@ bool LocalFileIo::TryRun(const std::function<void()>& operation, const std::stri
     }
 }
 
-// Giving a file's space back can take the disk many milliseconds. It happens with the last handle, so a worker closes
-// that.
+// Freeing the space of a deleted file can take many milliseconds. It happens when the last handle is closed, so a
+// worker thread closes that.
 void LocalFileIo::Remove(const Path& filePath)
 {
     const bool hasWorkers = _queues && _queues->GetWorkers().HasThreads();

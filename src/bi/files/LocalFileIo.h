@@ -22,8 +22,8 @@ struct FileRecord
     int64_t Length = 0;
 };
 
-// Everything that the library does with files. A "Try" never throws: it answers whether it worked and reports its
-// failure once. Nothing waits for the disk, because this runs on the main thread for every word.
+// All file access of the library. Functions with "Try" never throw: they return whether they succeeded, and log each
+// kind of failure once. There are no pauses and no forced writes, because this runs on the main thread for every word.
 class LocalFileIo : public Object
 {
 public:
@@ -40,15 +40,15 @@ public:
     // A missing file is no failure.
     bool TryDeleteFile(const Path& filePath, IInternalLogger& logger);
     bool TryCopyFile(const Path& sourcePath, const Path& destinationPath, IInternalLogger& logger, bool overwrite);
-    // The destination becomes the backup, the source the destination. At no moment is the destination missing.
+    // The destination becomes the backup, and the source becomes the destination, which exists at every moment.
     bool TryReplaceFile(
         const Path& sourcePath, const Path& destinationPath, const Path& backupPath, IInternalLogger& logger);
     bool TryAppendLine(const Path& filePath, const std::string& line, IInternalLogger& logger);
     bool TryAppendLines(const Path& filePath, const std::vector<std::string>& lines, IInternalLogger& logger);
     bool TryWriteAllText(const Path& filePath, std::string_view text, IInternalLogger& logger);
-    // Without a byte-order mark. A missing file is not reported.
+    // Returns the text without a byte-order mark. A missing file is not logged as a failure.
     std::optional<std::string> TryReadAllText(const Path& filePath, IInternalLogger& logger);
-    // The folder's own files. A missing folder is not reported.
+    // Returns the files directly in this folder. A missing folder is not logged as a failure.
     std::optional<std::vector<FileRecord>> TryGetFiles(const Path& directory, IInternalLogger& logger);
     bool TryRun(const std::function<void()>& operation, const std::string& key, IInternalLogger& logger);
 
@@ -56,11 +56,11 @@ public:
     std::string ReadAllText(const Path& filePath);
 
     StorageDiagnostics& Diagnostics() { return _diagnostics; }
-    // For those who wait for the disk to come back.
+    // For callers that try the disk again after some time.
     const ITimeProvider& Time() const { return _time; }
 
-    // Asked before each step ("mkdir", "create", "delete", "copy", "backup", "replace", "append", "write", "read",
-    // "list"). A test that answers false lets the step fail; one that does so for ever after has ended the process.
+    // For tests: called before each step ("mkdir", "create", "delete", "copy", "backup", "replace", "append", "write",
+    // "read", "list"). False makes the step fail. Returning false from then on simulates the end of the process.
     std::function<bool(std::string_view step, const Path& path)> StepGate;
 
 private:

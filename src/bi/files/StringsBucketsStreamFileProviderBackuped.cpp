@@ -76,7 +76,7 @@ BucketLines StringsBucketsStreamFileProviderBackuped::StreamRead(int possibleByt
         return {};
     if (_reading.Line < bucket.FirstLine)
     {
-        // A full memory has pushed them out.
+        // The lines in between were kept in memory, and were dropped when that was full.
         bucket.FirstLiveLine += bucket.FirstLine - _reading.Line;
         _reading.Line = bucket.FirstLine;
     }
@@ -109,7 +109,7 @@ std::optional<LinesRead> StringsBucketsStreamFileProviderBackuped::ReadMainOrBac
     }
     catch (const std::exception&)
     {
-        // The line file has reported it.
+        // TextFileStorage has already logged the error.
     }
     std::optional<LinesRead> lines;
     _io.TryRun(
@@ -135,7 +135,7 @@ void StringsBucketsStreamFileProviderBackuped::StreamDelete(int bucketId, int li
         bucket.FirstLiveLine += count;
     }
 
-    // Also those whose rewrite failed earlier.
+    // This also retries buckets whose finished lines could not be deleted earlier.
     std::vector<int> due;
     for (const auto& [id, bucket] : _buckets)
         if (bucket.FirstLiveLine > bucket.FirstLine)
@@ -155,7 +155,7 @@ void StringsBucketsStreamFileProviderBackuped::DeleteFinishedLines(int bucketId)
         return;
     bucket.FirstLineOfBackup = std::exchange(bucket.FirstLine, bucket.FirstLiveLine);
 
-    // The newest bucket goes only to let the numbering begin anew.
+    // The newest bucket is only dropped when it is the last one left, so that the numbering starts over.
     const bool mayGo = bucketId != NewestId() || (_buckets.size() == 1 && bucketId != FirstBucketId);
     if (result == LinesDeletion::FileEmpty && mayGo)
         Drop(bucketId);

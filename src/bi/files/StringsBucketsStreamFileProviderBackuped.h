@@ -7,8 +7,8 @@
 
 namespace Bi
 {
-// Keeps each bucket in a line file that is named by its number; those names are all that is stored. It alone knows how
-// far reading has come.
+// Keeps each bucket in a line file that has its number as its name. Nothing else is stored: how far reading has come is
+// known only during the run.
 class StringsBucketsStreamFileProviderBackuped : public IStringsStreamFileProvider
 {
 public:
@@ -28,19 +28,19 @@ public:
     bool IsBucketRegistered(int bucketId) const { return _buckets.contains(bucketId); }
 
 private:
-    // Its lines are numbered from the first one that this run has met, so that deleting some moves no number.
+    // Lines are numbered from the first one that this run has found, so deleting lines does not renumber the others.
     struct Bucket
     {
         TextFileStorage File;
-        // The first line of the file, and that of its backup.
+        // The number of the first line in the file, and in its backup.
         int FirstLine = 0;
         int FirstLineOfBackup = 0;
-        // The lines before it are done with. Those that the file still has are deleted when the disk allows it.
+        // All lines before this one are finished. Those still in the file are deleted as soon as the disk allows it.
         int FirstLiveLine = 0;
-        // Read, and not yet given back by StreamDelete.
+        // How many lines were read, but not yet deleted with StreamDelete.
         int LinesOut = 0;
 
-        // While the disk refuses, the file shows the lines in memory only, so its own cannot be counted.
+        // While the disk is unavailable, File shows only the lines in memory, so those on the disk cannot be counted.
         bool HidesLines() const { return !File.IsDiskAvailable() && File.FileLength() > 0; }
     };
 
@@ -66,9 +66,10 @@ private:
     IInternalLogger& _logger;
 
     std::map<int, Bucket> _buckets;
-    // The next line to read. Its bucket always exists, and it never leaves the newest one, which may still grow.
+    // The next line to read. Its bucket always exists. Reading stays in the newest bucket, which may still grow.
     Position _reading;
-    // Lines that were out when their bucket was dropped: giving them back must not touch a new bucket of that number.
+    // How many lines had been read but not deleted when their bucket was dropped. Deleting them later must not affect a
+    // new bucket with the same number.
     std::map<int, int> _linesOutOfDropped;
 };
 }

@@ -161,7 +161,7 @@ bool TextFileStorage::StreamDeleteAllLines()
 
 bool TextFileStorage::StreamReplaceAllLines(const std::string& line)
 {
-    // What waits in memory is out of date, and must not join the file should the disk be back now.
+    // The lines in memory are out of date. They must not be added to the file if the disk has just come back.
     KeepMemoryBackup();
     _memoryLines.clear();
     if (IsDiskReady())

@@ -5,8 +5,8 @@
 
 namespace Bi
 {
-// Builds every change in a temporary file, which then takes the place of the main one. While the disk refuses, new
-// lines are kept in memory, and reads and deletions see only those; they join the file when the disk is back.
+// Writes every change to a temporary file, which then replaces the main one. While the disk is unavailable, new lines
+// are kept in memory, and reads and deletions see only those; they are added to the file when the disk is back.
 class TextFileStorage : public ITextFileStorage
 {
 public:
@@ -29,14 +29,14 @@ public:
 
     bool IsDiskAvailable() const { return _diskAvailable; }
     int MemoryLinesCount() const { return int(_memoryLines.size()); }
-    // Lets the next change try the disk at once.
+    // Makes the next change try the disk immediately.
     void RequestDiskProbe() { _nextDiskProbe = 0; }
 
     // The bytes of the main file; 0 when it is missing.
     int64_t FileLength() const { return LocalFileIo::TryGetFileLength(_pathFile).value_or(0); }
-    // As StreamDeleteLines, but where the lines are now, without trying the disk first.
+    // Like StreamDeleteLines, but without first checking whether the disk is available.
     LinesDeletion DeleteFirstLines(int linesCount);
-    // As StreamAddLineAndSave, in the same way.
+    // Like StreamAddLineAndSave, but without first checking whether the disk is available.
     bool AddLine(const std::string& line);
 
 private:
@@ -46,7 +46,7 @@ private:
 
     bool AppendToFile(const Lines& lines);
     bool WriteFile(const Lines& lines);
-    // The lines of the main file, for a change that is reported under this key when they cannot be read.
+    // Reads the main file before a change. A failure is logged under this key.
     std::optional<Lines> ReadForChange(const char* key);
     Lines ReadFile(const Path& path, const char* key);
 
@@ -61,7 +61,7 @@ private:
 
     Lines _memoryLines;
     Lines _memoryBackupLines;
-    // Saves a copy of all lines with each one that is added.
+    // If true, the backup is all lines but the last. This saves copying them each time a line is added.
     bool _memoryBackupIsCurrentMinusLast = false;
     bool _diskAvailable = true;
     // In seconds since the start.

@@ -11,7 +11,7 @@ class IEncryptor
 public:
     virtual ~IEncryptor() = default;
     virtual std::string Encrypt(const std::string& plainText) const = 0;
-    // A text that cannot be decrypted is an error.
+    // Throws if the text cannot be decrypted.
     virtual std::string Decrypt(const std::string& encryptedText) const = 0;
 };
 
@@ -23,7 +23,7 @@ struct ConfigEncryptor
     std::string Salt;
 };
 
-// Hides a text behind a password and writes the result in Base64.
+// Encrypts a text with a password and returns the result in Base64.
 class EncryptorBase64 : public IEncryptor
 {
 public:

@@ -4,7 +4,7 @@
 #include <string>
 #include <unordered_map>
 
-// Turn the key that a caller names into the key that is stored.
+// These turn the key that a caller uses into the key that is stored.
 namespace Bi
 {
 class IKeysCache
@@ -14,7 +14,7 @@ public:
     virtual const std::string& GetKey(const std::string& key) = 0;
 };
 
-// Builds each key once; by itself it changes none.
+// Builds each key only once. This base class leaves the keys unchanged.
 class KeysCacheBase : public IKeysCache
 {
 public:
@@ -39,7 +39,7 @@ private:
     std::string _keyStorage;
 };
 
-// Puts each key in the place {0} of a text, unless that is empty.
+// Inserts each key at {0} into a template. An empty template leaves the keys unchanged.
 class KeysCacheTemplate : public KeysCacheBase
 {
 public:
@@ -63,7 +63,7 @@ private:
     char _newChar;
 };
 
-// Leaves it to a function; without one every key is empty.
+// Lets a function build the keys. Without a function every key is empty.
 class KeysCacheBuilder : public KeysCacheBase
 {
 public:

@@ -19,7 +19,7 @@ public:
     std::string Format(int64_t milliseconds) const override { return std::to_string(int(milliseconds / 1000)); }
 };
 
-// Seconds with their fraction, in the place {0} of a text.
+// Seconds with decimals, inserted at {0} into a template.
 class FormatterMsRoundSec : public IFormatterMs
 {
 public:
@@ -31,7 +31,7 @@ private:
     std::string _template;
 };
 
-// Whole seconds, cut to a multiple of a step.
+// Whole seconds, rounded down to a multiple of a step.
 class FormatterMsRoundWithValue : public IFormatterMs
 {
 public:

@@ -13,7 +13,7 @@ std::string Serialize(const T& value)
     return WriteRecord(value);
 }
 
-// Nothing for the text "null". What cannot be read is an error.
+// Returns nothing for the text "null". Throws if the text cannot be read.
 template <class T>
 std::optional<T> Deserialize(const std::string& text)
 {

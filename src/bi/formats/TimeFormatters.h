@@ -19,7 +19,7 @@ class IProviderTextTime
 {
 public:
     virtual ~IProviderTextTime() = default;
-    // What stands behind a number of this unit.
+    // The suffix of a number in this unit, such as "h".
     virtual std::string TextMeasure(KeyTimeMeasures keyTimeMeasures) const = 0;
 };
 
@@ -32,7 +32,7 @@ struct TextValueTime
     std::string ToString() const { return std::to_string(Value) + TimeSuffix; }
 };
 
-// One unit of a length of time: all of it in that unit when total, else what a clock would show.
+// Writes one unit of a length of time: with totalValue the whole length in that unit, otherwise what a clock shows.
 class TimeSpanValueFormatter
 {
 public:
@@ -40,7 +40,7 @@ public:
 
     static int GetValueFromSpan(TimeSpan timeSpan, KeyTimeMeasures keyTimeMeasures, bool totalValue);
     TextValueTime GetTextValueTime(TimeSpan timeSpan, KeyTimeMeasures keyTimeMeasures, bool totalValue) const;
-    // The total of a unit, followed by so many smaller ones in two digits each.
+    // The total of the first unit, followed by this many smaller units with two digits each.
     std::string Row(TimeSpan timeSpan, KeyTimeMeasures first, int smallerUnits) const;
 
 private:

@@ -10,7 +10,7 @@ int64_t ITimeProvider::WholeSecondsSinceStartup() const
     return ToInt64(RoundToEven(RealtimeSinceStartup()));
 }
 
-// That of the frames: on a machine that sleeps with the game open nobody plays.
+// Frame time, not real time: while the machine sleeps with the game open, nobody is playing.
 double EngineTimeProvider::RealtimeSinceStartup() const
 {
     return _clocks.UnscaledTime();

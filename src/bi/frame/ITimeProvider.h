@@ -15,11 +15,11 @@ public:
 
     virtual double RealtimeSinceStartup() const = 0;
     virtual DateTime UtcNow() const = 0;
-    // How far the local clock is ahead at that moment.
+    // How far local time is ahead of UTC at that moment.
     virtual TimeSpan UtcOffsetAt(DateTime utc) const = 0;
 
     TimeSpan GetUtcOffset() const { return UtcOffsetAt(UtcNow()); }
-    // Halves go to the even neighbour.
+    // Halves are rounded to the nearest even number.
     int64_t WholeSecondsSinceStartup() const;
     DateTime ToLocal(DateTime utc) const { return (utc + UtcOffsetAt(utc)).WithKind(DateKind::Local); }
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// What takes part in the client's life cycle; a class may be any of the three.
+// The moments of the client's life cycle. A class may handle any of the three.
 namespace Bi
 {
 class IPauseHandler

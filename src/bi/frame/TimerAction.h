@@ -6,13 +6,13 @@
 
 namespace Bi
 {
-// Runs an action after some seconds of game time, once or again and again.
+// Runs an action after some seconds of game time, once or repeatedly.
 class TimerAction : public Object
 {
 public:
     TimerAction(Callback<> executeAction, float delay, bool isLoop);
 
-    // Begins anew when it is running.
+    // Starts over if the timer is already running.
     void Start();
     void Stop();
     bool IsRunning() const { return _isRunning; }

@@ -8,7 +8,8 @@ namespace Bi
 class BiSettings;
 class IDataContainer;
 
-// The country that the server names, until then the one of an earlier run. While it is unknown every record asks again.
+// The country that the server has determined, or until then the one stored by an earlier run. Each new record asks the
+// server again until it has answered.
 class CountryCodeProperty : public Object, public BaseProperty<std::string>
 {
 public:

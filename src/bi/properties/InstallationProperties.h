@@ -24,7 +24,7 @@ private:
     Json _value;
 };
 
-// A value of the client's saved data, read anew for every record as the kind that its default has.
+// A value of the client's saved data, read again for every record. Its type is that of the default value.
 class SavedProperty : public BaseProperty<Json>
 {
 public:
@@ -47,14 +47,14 @@ public:
     std::string Value() override;
 };
 
-// The version of the first run.
+// The version of the game at its first run.
 class InstallVersionProperty : public SavedProperty
 {
 public:
     InstallVersionProperty(IDataContainer& dataContainer, const std::string& currentVersion);
 };
 
-// The version code of the first run.
+// The version code of the game at its first run.
 class InstallNumberProperty : public SavedProperty
 {
 public:

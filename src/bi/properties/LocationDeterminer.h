@@ -15,7 +15,7 @@ struct LocationInfo
 {
     static constexpr const char* Unknown = "Unknown";
 
-    // Empty after an answer that names none.
+    // Empty if the server has answered without naming a country.
     std::string Country = Unknown;
 
     bool IsUnknown() const { return Country == Unknown; }
@@ -38,7 +38,7 @@ public:
         _requests.Cancel();
     }
 
-    // Asks only while there has been no answer in this run.
+    // Asks only if there has been no answer yet in this run.
     Task<std::string> DetermineUserLocation(std::string url, int timeout);
     Task<std::string> GetUserLocation(std::string url, int timeout);
 

@@ -9,8 +9,8 @@ class IBiSegmentationService;
 class IDataContainer;
 class IInternalLogger;
 
-// The properties of "main_data" in their order. Building them stores the values of a first run, counts the day and the
-// session, and begins to look up the country.
+// Builds the properties of "main_data", in order. This also stores the values of a first run, counts the day and the
+// session, and starts to look up the country.
 Properties BuildSystemProperties(
     const BiWorld& world, IDataContainer& data, IInternalLogger& logger, const IBiSegmentationService* segmentation);
 }

@@ -30,7 +30,7 @@ struct SegmentModel
     std::map<std::string, std::string> Meta;
 
     SegmentBiModel ToBiModel() const;
-    // Whether it was applied does not count.
+    // Ignores whether the segments were applied.
     bool operator==(const SegmentModel& other) const { return RuleName == other.RuleName && Meta == other.Meta; }
 
     void Fields(Archive& a);

@@ -13,7 +13,7 @@ namespace Bi
 {
 namespace
 {
-// In UTC. The first one to ask makes it now.
+// The date of the first run, in UTC. The first call stores it.
 DateTime FirstLaunchDate(IDataContainer& data, const ITimeProvider& time)
 {
     if (data.GetLong(BiSavedKeys::FirstLaunchDate, 0) == 0)
@@ -52,7 +52,8 @@ void ActiveDayProperty::CheckDay()
 {
     const DateTime now = _time.UtcNow();
     const DateTime today = _time.ToLocal(now).Date();
-    // After a flight west it may be yesterday once more. A later day was counted while the clock was wrong.
+    // After a flight west, today may be the day before the last counted one; it was counted already. If the last
+    // counted day is even later, the clock was wrong then, and today counts.
     if (_lastCountedDay == today || _lastCountedDay == today.AddDays(1))
         return;
     _lastCountedDay = today;

@@ -23,7 +23,8 @@ private:
     int64_t _last = 0;
 };
 
-// "+05:30", "00:00", "-05:00" and, as the server has always had it, "-03:-30".
+// For example "+05:30", "00:00" or "-05:00". The second minus sign in "-03:-30" must stay, because the server has
+// always received it like that.
 class TimeZoneProperty : public BaseProperty<std::string>
 {
 public:
@@ -42,7 +43,7 @@ class ActiveDayProperty : public SavedProperty
 public:
     ActiveDayProperty(IDataContainer& dataContainer, const ITimeProvider& time);
 
-    // Counts today unless it is counted; for every frame.
+    // Counts today unless it was counted already. Called in every frame.
     void CheckDay();
 
 private:
@@ -51,7 +52,7 @@ private:
     DateTime _lastCountedDay;
 };
 
-// In milliseconds since 1970.
+// The date of the first run, in milliseconds since 1970.
 class FirstLaunchDateProperty : public FixedProperty
 {
 public:
@@ -98,11 +99,11 @@ private:
     const ITimeProvider& _time;
     int64_t _sessionMark = 0;
     DateTime _lastFocusTime;
-    // A window without the focus goes on running, and may report.
+    // A window without the focus keeps running and may still send events, so its time must not be counted.
     bool _isPaused = false;
 };
 
-// A session is a run, or a return after a long pause.
+// Counts the sessions. A new one begins with each run, and with each return after a long pause.
 class SessionNumberProperty : public SavedProperty, public IPauseHandler, public IResumeHandler, public IQuitHandler
 {
 public:

@@ -6,7 +6,7 @@
 
 namespace Bi
 {
-// Tells several handlers, in the order in which they were added.
+// Passes each event to several handlers, in the order in which they were added.
 class EventReceiveHandlersAggregator : public IEventReceiveHandler
 {
 public:

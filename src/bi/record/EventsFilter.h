@@ -8,7 +8,7 @@ namespace Bi
 class BiSettings;
 class IInternalLogger;
 
-// Lets through the events that the present configuration names.
+// Accepts only the events that the current configuration lists.
 class EventsFilter
 {
 public:
@@ -18,7 +18,7 @@ public:
     {
     }
 
-    // The name under which the event is sent; nothing when it is refused.
+    // Returns the name under which the event is sent, or nothing if the event is rejected.
     std::optional<std::string> IsNeedSendEvent(const std::string& eventName) const;
 
 private:

@@ -13,11 +13,11 @@ constexpr const char* EventVersion = "event_version";
 
 namespace BiEventVersionMapper
 {
-// Which form of an event the server is to expect; 0 for the first.
+// The version of the event's format, for the server; 0 is the first one.
 int VersionOf(std::string_view eventName);
 }
 
-// Makes the record that goes to the server: the blocks of the containers, then the event.
+// Builds the record that is sent to the server: the blocks of the containers, then the event.
 class FinalEventFormHandler
 {
 public:
@@ -35,6 +35,6 @@ private:
 // The id by which the server knows a record; empty when there is none.
 std::string GetEventIdFromEvent(const Json& record);
 std::string GetEventIdFromEvent(const std::string& json);
-// Those of an array of records, each with a line break behind it. Anything but an array is an error.
+// The ids of all records in an array, each followed by a line break. Throws if the text is not an array.
 std::string GetEventIdFromEventsArray(const std::string& jsonArray);
 }

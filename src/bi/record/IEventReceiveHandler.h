@@ -4,7 +4,7 @@
 
 namespace Bi
 {
-// Hears of every event that the client has accepted, under the name that its sender gave it, with the whole record.
+// Notified of every event that the client has accepted, with the sender's name for it and the whole record.
 class IEventReceiveHandler
 {
 public:

@@ -8,7 +8,7 @@
 
 namespace Bi
 {
-// A named value of a record. It is asked anew for every record; one that throws is missing from that record.
+// A named value that is determined again for every record. If it throws, the record does not contain it.
 class IProperty
 {
 public:
@@ -18,7 +18,7 @@ public:
 
 using Properties = std::vector<std::unique_ptr<IProperty>>;
 
-// Writes a value into a block of a record; null is an error.
+// Writes a value into a block of a record. Throws if the value is null.
 void SetProperty(Json& state, std::string_view key, Json value);
 
 // A property with one key and a value of any type that Json takes.

@@ -30,7 +30,7 @@ public:
     const std::string& Key() const { return _key; }
     const Properties& Members() const { return _properties; }
 
-    // A property that fails is left out, and logged the first time.
+    // A property that fails is left out; only its first failure is logged.
     Json Aggregate();
 
 private:

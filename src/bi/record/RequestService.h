@@ -11,11 +11,11 @@ class FinalEventFormHandler;
 class IEventReceiveHandler;
 class RequestEventsSendingOrganizer;
 
-// The one way of every event: through the filter, into a record, to the sender, and to whoever listens.
+// Every event passes through here: through the filter, into a record, to the sender and to the listeners.
 class RequestService
 {
 public:
-    // Without an organizer the records are dropped once the listeners have heard of them.
+    // If the organizer is null, the records only reach the listeners.
     RequestService(
         const EventsFilter& eventsFilter, FinalEventFormHandler& finalEventFormHandler,
         RequestEventsSendingOrganizer* organizer, IEventReceiveHandler& eventReceiveHandler,
@@ -27,7 +27,7 @@ public:
     void SendEvents(const std::vector<BiEventEntry>& eventEntries);
 
 private:
-    // Nothing when the filter refuses.
+    // Returns nothing if the filter rejects the event.
     std::optional<std::string> FormRecord(const std::string& eventName, const Json& eventData);
     void Send(const std::string& eventName, const std::string& eventJson);
 

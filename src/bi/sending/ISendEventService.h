@@ -7,7 +7,7 @@
 
 namespace Bi
 {
-// After a connection error the events are tried again; after an undefined one they are given up.
+// After a ConnectionError the events are sent again later; after an UndefinedException they are dropped.
 ENUM(RequestStatusCode, Success = 0, ConnectionError = 1, UndefinedException = 2)
 
 struct RequestResultInfo
@@ -21,7 +21,7 @@ struct RequestResultInfo
     std::string ToString() const;
 };
 
-// Takes one record, or an array of them, to the server.
+// Sends one record, or an array of them, to the server.
 class ISendEventService
 {
 public:

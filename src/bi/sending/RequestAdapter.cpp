@@ -11,7 +11,7 @@ namespace Bi
 {
 namespace
 {
-// Both bounds belong to it.
+// Both bounds are included.
 bool IsWithin(int value, int minimum, int maximum)
 {
     return value >= minimum && value <= maximum;
@@ -49,7 +49,7 @@ Task<RequestResultInfo> RequestAdapter::SendEvent(std::string eventJson)
         request.TimeLimit = _settings.Config.EventsSendingTimeout;
 
     const HttpResponse response = co_await _web.Post(std::move(request), _requests.Token());
-    // Being offline is no error of the game, and is told once: the next attempts follow within seconds.
+    // Being offline is not an error of the game. It is logged only once, since the next attempts follow within seconds.
     if (!std::exchange(_isFailing, !response.IsSuccess()) && _isFailing)
         Dbg::LogWarning("[BiAnalytics]", "Sending failed:", response.Error);
     const RequestResultInfo result{StatusOf(response), response.Code};

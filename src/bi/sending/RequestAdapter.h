@@ -19,7 +19,7 @@ constexpr int EndOf500ErrorsCodesToResendRequest = 599;
 bool CanResend(int responseCode);
 }
 
-// Posts records packed with gzip, and says what the answer means for them.
+// Posts records, compressed with gzip, and returns what the answer means for them.
 class RequestAdapter : public Object, public ISendEventService
 {
 public:

@@ -8,7 +8,7 @@ namespace Bi
 {
 void RequestEventsBatchFactory::AddToBatchNextEvents(EventsBatch& batch)
 {
-    // A tester reads the batches at the server.
+    // Line breaks make it easier for testers to read a batch on the server.
     const char* separator = _data.GetBool(BiSavedKeys::IsTest, false) ? ",\n" : ",";
     batch.IsFull = false;
     while (const RequestEventsQueueEventInfo* next = _queue.TrySeeNextEvent())

@@ -11,12 +11,12 @@ struct EventsBatch
     // The records with commas between them, without brackets.
     std::string Text;
     int SizeInBytes = 0;
-    // An event waits that did not fit any more.
+    // True if the next event did not fit any more.
     bool IsFull = false;
     EventsPerBucket Counts;
 };
 
-// Cuts batches out of the queue.
+// Makes batches of the events in the queue.
 class RequestEventsBatchFactory
 {
 public:

@@ -35,7 +35,7 @@ void RequestEventsQueueProvider::AddEvent(const std::string& eventData)
         if (hasRoom)
             Enqueue(UnknownBucketId, eventData);
     }
-    // A stored line always comes by way of its file, so that only the files know what has been read.
+    // A stored line is always read back from its file, because only the files keep track of what has been read.
     else if (_isAllInMemory && hasRoom)
         FillQueueCacheFromStorage();
     else
@@ -75,7 +75,7 @@ void RequestEventsQueueProvider::FillQueueCacheFromStorage()
     {
         BucketLines lines = _storage.StreamReadNextEvents(FreeSpace());
         _isAllInMemory = lines.IsAllDataRead;
-        // Passing an empty bucket is progress; only reads that fail could go on for ever.
+        // Only failed reads are counted, since they could repeat forever. Skipping an empty bucket is progress.
         emptyReads = lines.BucketId == UnknownBucketId ? emptyReads + 1 : 0;
         for (std::string& line : lines.Read)
             Enqueue(lines.BucketId, std::move(line));
@@ -85,7 +85,7 @@ void RequestEventsQueueProvider::FillQueueCacheFromStorage()
 void RequestEventsQueueProvider::Enqueue(int bucketId, std::string line)
 {
     const int size = GetSizeInBytes(line);
-    // In a batch it would take the good lines with it.
+    // The text of an invalid line is dropped, because it would spoil the whole batch.
     _window.push_back({bucketId, IsJsonObject(line) ? std::move(line) : std::string(), size});
     _windowSize += size;
 }

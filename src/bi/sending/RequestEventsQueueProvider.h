@@ -14,7 +14,7 @@ class RequestEventsQueueStorage;
 struct RequestEventsQueueEventInfo
 {
     int BucketId = 0;
-    // Empty for a line that is no record: it is not sent, but leaves its file in its turn.
+    // Empty if the line was no valid record: it is not sent, but still deleted from its file when its turn comes.
     std::string EventData;
     int SizeInBytes = 0;
 };

@@ -8,11 +8,11 @@ namespace Bi
 {
 class BiSettings;
 
-// The files of the queue, kept below their total size: the oldest events give way.
+// The files of the queue. When they exceed the allowed total size, the oldest events are dropped.
 class RequestEventsQueueStorage
 {
 public:
-    // Without a folder the provider's files are expected where the settings say.
+    // The folder in which the provider keeps its files. If it is empty, the one from the settings is used.
     RequestEventsQueueStorage(
         const BiSettings& settings, LocalFileIo& io, IStringsStreamFileProvider& provider, IInternalLogger& logger,
         Path eventsStorageFolderPath = {});
@@ -20,7 +20,7 @@ public:
     const Path& EventsStorageFolderPath() const { return _folder; }
 
     void Initialize() { _provider.Initialize(); }
-    // Answers the event's bucket.
+    // Returns the bucket that has taken the event.
     int StreamSaveNewEvent(const std::string& eventData);
     BucketLines StreamReadNextEvents(int possibleByteSizeToRead)
     {

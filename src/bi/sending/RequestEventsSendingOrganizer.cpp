@@ -27,7 +27,7 @@ void RequestEventsSendingOrganizer::Initialize()
     for (const std::string& line : unfinished)
         if (!line.empty())
             _queue.AddEvent(line);
-    // Only now: a death in between must find them somewhere.
+    // Delete them only now: if the process dies in between, they must still be stored somewhere.
     if (!unfinished.empty())
         _cacheBucket.StreamDeleteAllLines();
     TrySendEventsRequest();
@@ -43,7 +43,7 @@ Lines RequestEventsSendingOrganizer::ReadCacheBucket()
         }
         catch (const std::exception&)
         {
-            // The line file has reported it.
+            // TextFileStorage has already logged the error.
         }
     }
     return {};
@@ -76,7 +76,7 @@ void RequestEventsSendingOrganizer::TrySendEventsRequest()
         return;
     if (!_batch.IsFull)
         _batchFactory.AddToBatchNextEvents(_batch);
-    // It may have met lines that are no records.
+    // There may have been invalid lines only, which still have to be deleted from their files.
     if (_batch.Text.empty())
         return FinishBatch();
 
@@ -124,7 +124,7 @@ Task<RequestStatusCode> RequestEventsSendingOrganizer::Attempt(std::string paylo
     }
     catch (...)
     {
-        // It would come again with every event and every try.
+        // Logged only once, since the same error would return with every event and every attempt.
         if (!std::exchange(_hasAttemptThrown, true))
             _logger.LogException(std::current_exception());
         co_return RequestStatusCode::ConnectionError;

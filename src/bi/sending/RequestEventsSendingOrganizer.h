@@ -10,9 +10,9 @@ namespace Bi
 class EventsReceiveAndSendValidator;
 class IInternalLogger;
 
-// Sends each record at once and alone; until the answer is there, its line lies in the cache bucket. What fails for
-// want of a connection joins the queue and leaves in batches, one at a time, for as long as it takes. Sending twice is
-// allowed, losing is not.
+// Sends each record immediately, in a request of its own. Until the server answers, its line is kept in the cache
+// bucket. If there is no connection, the record joins the queue, which is sent in batches, one at a time, until that
+// succeeds. A record may arrive twice, but it must not be lost.
 class RequestEventsSendingOrganizer : public Object
 {
 public:
@@ -21,7 +21,7 @@ public:
         ISendEventService& sendService, ITextFileStorage& cacheBucket, EventsReceiveAndSendValidator& validator,
         IInternalLogger& logger);
 
-    // Queues what the last run did not finish and begins to send. The queue has been read before.
+    // Queues what the last run did not finish, and starts to send. The queue must be initialised first.
     void Initialize();
     void SendEvent(const std::string& eventJson) { SendSingle(eventJson); }
     // These go straight to the queue.
@@ -47,7 +47,7 @@ private:
     EventsBatch _batch;
     // Lets a batch that is not full wait for more events.
     std::optional<CancelSource> _countdown;
-    // From a batch's request until the end of the cooldown after it.
+    // True from the request of a batch until the end of the cooldown after it.
     bool _isRequestInProgress = false;
     bool _hasAttemptThrown = false;
 };

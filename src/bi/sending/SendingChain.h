@@ -10,12 +10,12 @@ namespace CacheBucketFactory
 {
 constexpr int CacheBucketId = -1;
 
-// The line file of the single sends that are under way.
+// Creates the line file for the records that are being sent one by one.
 TextFileStorage CreateTemporaryBucket(const BiSettings& settings, LocalFileIo& io, IInternalLogger& logger);
 }
 
-// All that lies between a finished record and the request: files, queue, batches and their organizer. It exists only
-// when there is a server.
+// Everything between a finished record and the request: files, queue, batches and their organizer. It exists only if
+// there is a server.
 class SendingChain
 {
 public:

@@ -61,7 +61,7 @@ void AppLifecycleFlow::OnAppFocus(bool hasFocus)
 
 void AppLifecycleFlow::OnAppQuit()
 {
-    // The pause has said everything, and the time since then was no time in focus.
+    // Everything was recorded when the game lost the focus, and the time since then does not count.
     if (!_hasFocus)
         return Commit();
     FlushPendingResume();

@@ -11,15 +11,15 @@ namespace Bi
 class IDataContainer;
 class IInternalLogger;
 
-// Tells its participants, in their order, when the game loses the focus, has it again or quits, and saves what they
-// have changed. A return is told at the end of its frame, or before the first event that is sent in it.
+// Notifies its participants, in order, when the game loses the focus, gets it back or quits, and then saves their
+// changes. A return is announced at the end of its frame, or before the first event that is sent in that frame.
 class AppLifecycleFlow : public Object, public ILifeCycleSubscriber
 {
 public:
     AppLifecycleFlow(IDataContainer& dataContainer, IInternalLogger& logger, AppLifeCycleController& lifeCycle);
     ~AppLifecycleFlow() override { Dispose(); }
 
-    // Takes it for each of the three interfaces that it has.
+    // Registers the participant for each of the three interfaces that it implements.
     template <class Participant>
     AppLifecycleFlow& Register(Participant& participant)
     {
@@ -47,7 +47,7 @@ public:
 
     bool IsResumePending() const { return _isResumePending; }
     void FlushPendingResume();
-    // Keeps the end of the frame from telling a pending return; answers the new token.
+    // Keeps a pending return from being announced at the end of the frame. Returns the new token.
     int InvalidateScheduledResume() { return ++_token; }
 
 private:

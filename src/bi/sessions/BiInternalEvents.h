@@ -23,7 +23,7 @@ public:
     void SendEndSession(const std::string& eventData);
     void SendCrashInfo(const std::string& crashId, const std::vector<Json>& crashes);
 
-    // The whole record, with the state of this moment.
+    // Returns the whole record, with the current state of the game.
     Json GetEndSessionEvent(int64_t playtime);
 
 private:

@@ -6,7 +6,7 @@
 
 namespace Bi
 {
-// The client's own events in the order in which they go out: at the start, and after every return.
+// Sends those of the client's own events that are due, in a fixed order: at the start, and after every return.
 class HandlerContainer : public IResumeHandler
 {
 public:

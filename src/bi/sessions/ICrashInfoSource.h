@@ -15,7 +15,7 @@ struct CrashRecord
     std::string Message;
     std::string StackTrace;
     bool Background = false;
-    // The game was started anew because it had stopped answering.
+    // True if the game was restarted because it had stopped responding.
     bool WasRelaunchedDueToAnr = false;
 };
 
@@ -27,7 +27,7 @@ struct LastCrashesInfo
     bool HasCrashes() const { return !LastCrashes.empty(); }
 };
 
-// Whoever knows of crashes. The client takes one from the container; without any there are no crashes.
+// Knows about crashes of earlier runs. The client takes it from the container; without one no crashes are reported.
 class ICrashInfoSource
 {
 public:

@@ -47,7 +47,7 @@ void EndSessionHandler::Fire()
     if (!Can())
         return;
     _events.SendEndSession(_data.GetString(BiSavedKeys::EndSessionEventData, ""));
-    // A run that is killed before its first pause must not end that session again.
+    // Without this, a run that is killed before its first pause would make the next one end the same session again.
     _data.SetString(BiSavedKeys::EndSessionEventData, "");
     _data.SetLong(BiSavedKeys::LastSessionTrackedTime, 0);
     ResetMarks();

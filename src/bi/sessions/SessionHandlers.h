@@ -21,7 +21,7 @@ public:
     virtual void Fire() = 0;
 };
 
-// Once for each installation.
+// Sends its event once for each installation.
 class FirstLaunchHandler : public IHandler
 {
 public:
@@ -39,8 +39,8 @@ private:
     BiInternalEvents& _events;
 };
 
-// Nobody knows at a pause whether the player comes back. So the record is made and stored with every pause, and sent
-// when the session turns out to have ended: after a long pause, or at the next start.
+// When the game is paused, nobody knows whether the player will come back. So the record is made and stored at every
+// pause, and sent when it is clear that the session has ended: after a long pause, or at the next start.
 class EndSessionHandler : public IHandler, public IPauseHandler, public IResumeHandler, public IQuitHandler
 {
 public:
@@ -61,12 +61,12 @@ private:
     IDataContainer& _data;
     BiInternalEvents& _events;
     const ITimeProvider& _time;
-    // When the present stretch in focus began, in whole seconds of the run.
+    // When the game last got the focus, in whole seconds since its start.
     int64_t _sessionMark;
     DateTime _lastFocusTime;
 };
 
-// At every start, and after every long pause.
+// Sends its event at every start, and after every long pause.
 class NewSessionHandler : public IHandler, public IPauseHandler, public IResumeHandler
 {
 public:
@@ -88,7 +88,7 @@ private:
     bool _isFromBackground = false;
 };
 
-// Whenever the source knows of crashes; without a source there are none.
+// Sends its event whenever the source knows of crashes. The source may be null.
 class CrashInfoHandler : public IHandler
 {
 public:

@@ -13,17 +13,17 @@ namespace Bi
 using StoredText = std::optional<std::string>;
 using StoredValue = std::variant<int32_t, float, StoredText, bool, DateTime, int64_t>;
 
-// Values of six kinds by key. A storage implements the four operations on values of any kind; callers take the typed
-// ones. Storages can be stacked; each raises its own events only.
+// Values of six types, by key. A storage implements the four operations on StoredValue; callers use the typed
+// functions. Storages can be stacked, but each raises only its own events.
 class IStorage
 {
 public:
     virtual ~IStorage() = default;
 
     virtual void SetValue(const std::string& key, const StoredValue& value) = 0;
-    // Of the kind that the default has.
+    // The result has the type of the default value.
     virtual StoredValue GetValue(const std::string& key, const StoredValue& defaultValue) = 0;
-    // Of the kind that the sample has; a storage that cannot tell kinds apart answers as Has.
+    // Whether there is a value of the sample's type. A storage that cannot tell types apart returns the same as Has.
     virtual bool HasValue(const std::string& key, const StoredValue& /*sample*/) { return Has(key); }
     virtual bool Has(const std::string& key) = 0;
 
@@ -57,12 +57,12 @@ public:
     void CallStorageMerged(IStorage& from, IStorage& into) { StorageMerged(&from, &into); }
     void CallStorageChangedExternally() { StorageChangedExternally(); }
 
-    // Asks the values that are bound to this storage to copy themselves from the first storage into the second.
+    // Makes all values bound to this storage copy themselves from the first storage to the second.
     Event<IStorage*, IStorage*> StorageMerged;
-    // The data have changed behind this storage's back.
+    // Raised when the data was changed by something other than this storage.
     Event<> StorageChangedExternally;
 };
 
-// Equality for which two floats that are no numbers are the same.
+// Like ==, but two NaN floats count as the same.
 bool IsSameValue(const StoredValue& a, const StoredValue& b);
 }

@@ -43,7 +43,7 @@ public:
     virtual void Clear() = 0;
 };
 
-// Closed until the data are loaded.
+// Refuses access until the data is loaded.
 class GuardOperateDataByLoader : public IGuardOperateData
 {
 public:
@@ -56,7 +56,7 @@ private:
     const ILoaderAsync& _loaderAsync;
 };
 
-// A layer that remembers data, and can forget them after they were replaced from elsewhere.
+// A layer that caches data. The cache must be cleared when the data was replaced from elsewhere.
 class IHandlerClearDataCacheRemote
 {
 public:

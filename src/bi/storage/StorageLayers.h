@@ -6,12 +6,12 @@
 #include <map>
 #include <vector>
 
-// Storages that lie over others.
+// Storages that wrap others.
 namespace Bi
 {
 class IKeysCache;
 
-// Remembers what was read or written, also a mere default, and does not write an unchanged value again.
+// Caches what was read or written, even default values, and does not write an unchanged value again.
 class StorageCached : public IStorage, public IHandlerClearDataCacheRemote
 {
 public:
@@ -44,7 +44,7 @@ private:
     std::vector<IStorage*> _storages;
 };
 
-// While the guard refuses, it is empty and drops what is written.
+// While the guard refuses access, this storage seems empty and ignores writes.
 class StorageGuarded : public IStorage
 {
 public:
@@ -64,7 +64,7 @@ private:
     const IGuardOperateData& _guard;
 };
 
-// Stores under other keys than its callers name.
+// Converts the callers' keys before it passes them to the inner storage.
 class StorageKeysCache : public IStorage
 {
 public:

@@ -7,7 +7,6 @@ namespace Bi
 {
 namespace
 {
-// The entry of one key.
 struct PreferenceEntry
 {
     Preferences& Saved;

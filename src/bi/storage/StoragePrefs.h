@@ -6,8 +6,8 @@ class Preferences;
 
 namespace Bi
 {
-// Keeps its values in the preferences: a bool as 1 or 0, dates and long numbers as decimal texts, whose damage is an
-// error of the read.
+// Keeps its values in the preferences: a bool as 1 or 0, dates and long numbers as decimal texts. Reading a damaged
+// date or long number throws.
 class StoragePrefs : public IStorage
 {
 public:

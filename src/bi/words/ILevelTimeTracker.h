@@ -23,7 +23,7 @@ public:
     virtual void ResetTime(const std::string& levelId) = 0;
     virtual void Release() = 0;
 
-    // Halves go to the even neighbour.
+    // In whole seconds; halves are rounded to the nearest even number.
     int GetLevelTimeRounded(const std::string& levelId);
 };
 }

@@ -7,7 +7,7 @@
 
 namespace Bi
 {
-// A word that is not stored or sent yet, so that the caller can add fields of its own.
+// A word that is not stored or sent before Apply, so that the caller can add fields.
 class IWordAddInfo
 {
 public:
@@ -16,7 +16,7 @@ public:
     virtual void Apply() = 0;
 };
 
-// The fields of such a word, and what its tracker does with them.
+// Holds the fields of the word, and the function of its tracker that stores or sends them.
 class WordAddInfo : public IWordAddInfo
 {
 public:

@@ -20,24 +20,24 @@ enum class WordSelectedMode : int
     AlreadyFound = 3
 };
 
-// What every word's event says about its level. An empty one stands for no level.
+// What the event of every word says about its level. If LevelId or LevelKey is empty, there is no level.
 struct WordSelectedLevelData
 {
     std::string Chain;
     int ChainLevelNumber = 0;
     std::string LevelId;
     std::string Pattern;
-    // The name of the level's clock.
+    // The key of the level in ILevelTimeTracker.
     std::string LevelKey;
     Json LevelParameters = Json::Object();
 
-    // Of two values for one name the first stays.
+    // If the parameter already has a value, it is kept.
     void AddLevelParameter(const std::string& name, Json value);
     bool HasValidData() const { return !LevelKey.empty() && !LevelId.empty(); }
     void FillEventData(Json& data) const;
 };
 
-// Sends "word_selected" for every word that the player submits, at once.
+// Immediately sends "word_selected" for every word that the player submits.
 class IWordInstantTracker
 {
 public:
@@ -48,7 +48,7 @@ public:
     virtual void OnLevelPause() = 0;
     virtual void OnLevelLeave() = 0;
     virtual void OnLevelComplete() = 0;
-    // The mode None is an error.
+    // Throws for the mode None.
     virtual void TrackWordSelect(const std::string& word, WordSelectedMode mode) = 0;
     // Null while nothing is tracked.
     virtual std::unique_ptr<IWordAddInfo> TrackWordSelectWithAddInfo(
@@ -60,7 +60,7 @@ public:
 class WordInstantTrackerBuilder
 {
 public:
-    // Hears the name and the parameters of each event.
+    // Receives the name and the parameters of each event that was sent.
     using EventSentCallback = Callback<std::string, Json>;
 
     static WordInstantTrackerBuilder Create(const BiSettings& settings, LocalFileIo& io) { return {settings, io}; }
@@ -68,7 +68,7 @@ public:
     WordInstantTrackerBuilder& SetLevelTimeTracker(ILevelTimeTracker& tracker);
     WordInstantTrackerBuilder& SetBiAnalytics(IBiAnalytics& biAnalytics);
     WordInstantTrackerBuilder& SetEventSentCallback(EventSentCallback callback);
-    // Without a level-time tracker or a client this is an error.
+    // Throws if the level-time tracker or the client is missing.
     std::unique_ptr<IWordInstantTracker> Build() const;
 
 private:

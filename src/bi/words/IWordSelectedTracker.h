@@ -11,8 +11,8 @@ class BiSettings;
 class ILevelTimeTracker;
 class LocalFileIo;
 
-// Collects the words that the player finds in a level, with mistakes and time between them, and hands them over when
-// the level is completed. It also drives the level's clock.
+// Collects the words that the player finds in a level, with the mistakes and the time between them, and adds them to
+// the event of the completed level. It also starts and stops the level's clock.
 class IWordSelectedTracker
 {
 public:
@@ -40,7 +40,7 @@ public:
     WordSelectedTrackerBuilder& SetExceptionFunc(ExceptionFunc func);
     WordSelectedTrackerBuilder& SetLogFunc(LogFunc func);
     WordSelectedTrackerBuilder& SetLevelTimeTracker(ILevelTimeTracker& tracker);
-    // Without a level-time tracker this is an error.
+    // Throws if the level-time tracker is missing.
     std::unique_ptr<IWordSelectedTracker> Build() const;
 
 private:

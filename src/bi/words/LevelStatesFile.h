@@ -6,8 +6,8 @@
 
 namespace Bi
 {
-// What a tracker knows of all levels that were begun, as one line in one file. A file that cannot be read is logged,
-// counts as empty and is replaced by the next save.
+// What a tracker knows about all levels that were started, as one line in one file. A damaged file is logged, counts as
+// empty and is replaced by the next save.
 template <class State>
 class LevelStatesFile : public IStorageStates<State>
 {

@@ -114,7 +114,7 @@ float LevelTimeTracker::Now() const
     return float(_time.RealtimeSinceStartup());
 }
 
-// A window may be without the focus for hours before it is paused or closed.
+// Time in the background does not count: a window may stay there for hours before it is closed.
 float LevelTimeTracker::TotalTime(const LevelTimeState& state) const
 {
     return _isAway ? state.TotalTime : state.GetTotalTime(Now());

@@ -15,7 +15,7 @@ class ITimeProvider;
 // The clock of an open level.
 struct LevelTimeState
 {
-    // When the present stretch in the foreground began, and what was played before it.
+    // Since when the level has been in the foreground without a break, and the time played before that.
     float LastFocusTime = 0;
     float TotalTime = 0;
 
@@ -30,7 +30,6 @@ public:
     ~LevelTimeTracker() override;
 
     void SetLogFunc(Callback<std::string> logFunc) { _log = std::move(logFunc); }
-    // Stores a level's time.
     void SetTimeRaw(const std::string& levelId, float seconds);
 
     void Initialize() override;

@@ -55,7 +55,7 @@ void WordSelectedInstantTracker::OnLevelStart(const WordSelectedLevelData& level
     _isDisabled = !levelData.HasValidData();
     if (_isDisabled)
         return;
-    // A level that is started again goes on counting.
+    // If the level was started before, its counts continue.
     _state = _storage.GetState(levelData.LevelId, {});
     _storage.SetState(levelData.LevelId, {});
 }
@@ -93,7 +93,7 @@ Json WordSelectedInstantTracker::OnWordSelected(const std::string& word, WordSel
 
     Json parameters = Json::Object();
     _levelData.FillEventData(parameters);
-    // After a crash the level's clock is behind the words.
+    // After a crash, the saved play time can be older than the last word, so the difference could be negative.
     parameters.Set(Keys::TimeFromPrevious, RoundToInt(std::max(playTime - previous, 0.0f)));
     parameters.Set(Keys::WordName, word);
     parameters.Set(Keys::WordNumber, _state.LastWordNumber);

@@ -22,7 +22,7 @@ constexpr const char* WordDictionary = "word_dictionary";
 const char* WordModeToDictionary(WordSelectedMode mode);
 }
 
-// One level: its play time at the last submitted word, and how many there were.
+// The state of one level: its play time at the last submitted word, and the number of words so far.
 struct WordInstantSelectState
 {
     float LastWordActivityTime = 0;
@@ -37,8 +37,8 @@ struct WordInstantSelectState
 
 using WordInstantSelectStorage = LevelStatesFile<WordInstantSelectState>;
 
-// Counts from a level's start, or from the return to a level that it knows. It only reads the level's clock, and says
-// nothing about trouble with its file.
+// Tracks a level from its start, or from the return to a level that it knows. It only reads the level's clock, and does
+// not log problems with its file.
 class WordSelectedInstantTracker : public Object, public IWordInstantTracker
 {
 public:
@@ -56,12 +56,12 @@ public:
     void DeleteSelectedLevelData() override;
     void DeleteLevelDataById(const std::string& levelKey) override;
 
-    // Names the level without loading its counters.
+    // Sets the level without loading its counters.
     void SetCurrentLevelDataRaw(const WordSelectedLevelData& levelData) { _levelData = levelData; }
     void ResetCurrentLevel() { OnLevelStart({}); }
 
 private:
-    // Counts the word and answers the parameters of its event.
+    // Counts the word and returns the parameters of its event.
     Json OnWordSelected(const std::string& word, WordSelectedMode mode);
     void Send(const Json& parameters);
 

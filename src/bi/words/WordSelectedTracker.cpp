@@ -22,7 +22,7 @@ void WordSelectedTracker::OnLevelStart(const std::string& levelId)
         return DisableForInvalidLevel("OnLevelStart");
     _levelTime.OnLevelStart(levelId);
     _currentLevelId = levelId;
-    // A level that is started again goes on with its old words.
+    // If the level was started before, its earlier words are kept.
     _state = _storage.GetState(levelId, {});
     _storage.SetState(levelId, {});
     _isDisabled = false;
@@ -110,7 +110,7 @@ Json WordSelectedTracker::CreateNewWordState(const std::string& word)
     for (const WordSelectedState& earlier : _state.SelectedWords)
         if (const Json* seconds = earlier.StateNode.Find(Keys::TimeFromPrevious); seconds && seconds->IsNumber())
             lastWordFoundTime += RoundToEven(seconds->AsDouble());
-    // After a crash the level's clock is behind the words.
+    // After a crash, the saved play time can be older than the last word, so the difference could be negative.
     const float playTime = _levelTime.GetLevelPlayTime(_currentLevelId);
     const int timeFromPrevious = RoundToInt(std::max(playTime - lastWordFoundTime, 0.0));
     const int number = int(_state.SelectedWords.size()) + 1;

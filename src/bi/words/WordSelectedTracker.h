@@ -24,7 +24,7 @@ struct WordSelectedState
     void Fields(Archive& a) { a("word_node", StateNode); }
 };
 
-// One level.
+// The state of one level.
 struct WordsSelectedState
 {
     // Wrong words since the last found one.
@@ -40,7 +40,7 @@ struct WordsSelectedState
 
 using WordSelectedStorage = LevelStatesFile<WordsSelectedState>;
 
-// Saves with every word and mistake. It records from a level's start, or from the return to a level that it knows.
+// Tracks a level from its start, or from the return to a level that it knows. Saves after every word and mistake.
 class WordSelectedTracker : public Object, public IWordSelectedTracker
 {
 public:
@@ -58,7 +58,7 @@ public:
     void DeleteSelectedLevelData() override;
     void DeleteLevelDataById(const std::string& levelId) override;
 
-    // Names the level without loading its words or touching its clock.
+    // Sets the level without loading its words or touching its clock.
     void SetCurrentLevelIdRaw(const std::string& levelId) { _currentLevelId = levelId; }
     void ResetCurrentLevel();
     // The words of the present level in the order in which they were found.

@@ -47,8 +47,8 @@ bool AccountRequest::CheckPhrase(bool isCheap)
     return _isNew;
 }
 
-// Whose game was deleted begins anew as another user. Else a device that was off meanwhile would take the next game for
-// its own, and lose the old one.
+// An account whose game was deleted continues under a new user id. Otherwise a device that was offline at the time
+// would take the account's next game for its own, and lose the old one.
 std::string AccountRequest::PresentUserId(Transaction& transaction) const
 {
     const Document save = transaction.Get("users/" + _user.UserId);

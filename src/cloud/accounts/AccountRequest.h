@@ -4,17 +4,18 @@
 
 namespace Cloud
 {
-// A name and a pass phrase that want a session, in three steps: the database must not wait for the slow one.
+// Signs in with a name and a pass phrase, or creates the account. This takes three steps, so that the database does not
+// wait for the slow check of the phrase.
 class AccountRequest
 {
 public:
     explicit AccountRequest(const Json& request);
 
-    // The same however the name is written.
+    // The name regardless of upper and lower case.
     const std::string& NameKey() const { return _nameKey; }
 
     void FindAccount(Transaction& transaction);
-    // False for a wrong phrase, and after the same time for an unknown name.
+    // False for a wrong phrase. Signing in with an unknown name fails in the same way and takes as long.
     bool CheckPhrase(bool isCheap);
     Answer Admit(Transaction& transaction) const;
 

@@ -6,9 +6,10 @@ namespace Cloud
 {
 namespace
 {
-// The answer to a sign-in may be lost, and the device then shows the same token again.
+// When the answer to a sign-in is lost, the device sends the same previous token again. It must still work then,
+// although its session has ended.
 constexpr int64_t EndedTokenServesMilliseconds = 24 * 3600 * 1000;
-// Nobody signs in anew so often, and without an end each sign-in of a long row would take longer than the one before.
+// Nobody signs in this often. Without a limit, each sign-in of a long series would take longer than the one before.
 constexpr int64_t MostTakenOver = 100;
 
 void TakeOverPrevious(Transaction& transaction, const std::string& userId, const std::string& token)

@@ -17,20 +17,21 @@ struct Caller
     bool HasAccount() const { return !AccountName.empty(); }
 };
 
-// Nobody without a token; one that is unknown or has ended is refused.
+// Without a token, the result has no session. A token that is unknown or has ended is refused.
 Caller FindCaller(Transaction& transaction, const std::string& token);
 void RequireSession(const Caller& caller);
 
 std::string NewUserId(Transaction& transaction);
-// Answers "user" and "token". Only the hash of the token is kept.
+// The answer contains "user" and "token". Only the hash of the token is stored.
 Answer OpenSession(Transaction& transaction, const Caller& user);
 
-// The two requests that may show the device's last token as "previous": its session ends, and the new user plays for
-// its id and for all that it played for.
+// Both requests may name the device's last token as "previous". This ends its session, and lets the new user act for
+// the previous user id and for all ids that it could act for.
 Answer SignInAnonymously(Transaction& transaction, const Json& request);
 Answer SignIn(Transaction& transaction, const std::string& token, const Json& request);
 
-// The tournament keeps the first id of a device for good.
+// Whether the caller may act for this user id. A player who signs in can keep the id with which they already take part
+// in the tournament.
 bool PlaysFor(Transaction& transaction, const Caller& caller, const std::string& userId);
 
 void ForgetEndedSessions(Transaction& transaction);

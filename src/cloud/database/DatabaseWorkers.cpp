@@ -14,13 +14,13 @@ using Steady = std::chrono::steady_clock;
 
 // Clients give up after ten seconds.
 constexpr auto LongestRepeating = std::chrono::seconds(8);
-// The disk takes as long for many requests as for one, but the first should not wait long for the others.
+// A commit of many requests takes the disk as long as one, but the first request should not wait long for the others.
 constexpr auto LongestSharing = std::chrono::milliseconds(5);
-// Only one connection does these, and while it commits nobody else goes on.
+// Contested jobs run one after another, and none can continue during a commit, so many of them share one.
 constexpr size_t ContestedPerCommit = 64;
 constexpr auto TimeBetweenTries = std::chrono::seconds(1);
 
-// By chance, so that those in conflict do not meet again.
+// Pauses for a random time, so that the conflicting transactions do not meet again.
 void PauseAfterConflict(int attempt)
 {
     const auto longest = 200u << std::min(attempt, 7);
@@ -33,7 +33,8 @@ DatabaseWorkers::DatabaseWorkers(
     : _options(options),
       _limits(limits),
       _onNews(std::move(onNews)),
-      // An address gets a quarter of the connections: others find a free one, and a machine that has time for it.
+      // One address can use at most a quarter of the connections, so that the others find a free one and a machine that
+      // is not busy.
       _line{JobQueue<DatabaseJob>(
           options.DatabaseThreads > 1 ? size_t(options.DatabaseThreads + 3) / 4 : std::numeric_limits<size_t>::max())}
 {
@@ -144,7 +145,7 @@ void DatabaseWorkers::RunTogether(
     catch (const std::exception& error)
     {
         NoteTrouble(error, connection);
-        // It only stays when the disk is full.
+        // The connection is only kept when the disk is full.
         if (connection && jobs.size() > 1)
             return RunEach(connection, line, jobs);
         failures.assign(jobs.size(), std::current_exception());
@@ -159,7 +160,7 @@ void DatabaseWorkers::RunTogether(
         jobs[i].Done(failures[i]);
     if (!news.Paths.empty())
         _onNews(news);
-    // One of the threads is enough.
+    // It is enough when one of the threads tries.
     const auto now = Steady::now();
     auto last = _lastTrouble.load();
     if (connection && _isInTrouble && now - last > TimeBetweenTries && _lastTrouble.compare_exchange_strong(last, now))
@@ -185,7 +186,7 @@ void DatabaseWorkers::Begin(Connection& connection, const Line& line)
     }
     catch (const DatabaseError&)
     {
-        // It was lost while nobody needed it, and the database may be back.
+        // The connection was lost while it was idle, and a new one may work.
         connection.reset();
     }
     connection = _options.OpenDatabase();
@@ -200,7 +201,8 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
     size_t most = std::min(mostTogether, isContested ? ContestedPerCommit : database.RequestsPerCommit());
     if (isContested)
     {
-        // Others write meanwhile, and whoever joined later would not see it: not even the session that he has just got.
+        // Jobs can only join before the first one runs. Later ones would not see what others write in the meantime, not
+        // even the session that their caller has just opened.
         while (jobs.size() < most && TakeNext(line, jobs))
             ;
         most = jobs.size();
@@ -217,7 +219,7 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         try
         {
             Transaction transaction(database, _options);
-            // Again, for requests that were sent together.
+            // Checked again, because several requests may have been sent at once.
             _limits.Demand(caller, Allowance::WorkTicks, 0, transaction.Now);
             jobs[i].Work(transaction);
             news.Paths.insert(news.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
@@ -299,7 +301,7 @@ void DatabaseWorkers::NoteTrouble(const std::exception& error, Connection& conne
     if (!dynamic_cast<const DatabaseFull*>(&error))
         connection.reset();
     _lastTrouble = Steady::now();
-    // Once, however many requests fail of it.
+    // Logged only once, however many requests fail because of it.
     if (!_isInTrouble.exchange(true))
         _options.Log(error.what());
 }

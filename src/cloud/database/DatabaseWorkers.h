@@ -15,30 +15,30 @@ namespace Cloud
 {
 struct DatabaseJob
 {
-    // What throws has changed nothing.
+    // When this throws, nothing is changed.
     std::function<void(Transaction&)> Work;
-    // After the commit, or with the reason why there was none.
+    // Called after the commit, or with the error that prevented it.
     std::function<void(std::exception_ptr failure)> Done;
-    // The address that has asked; empty for this machine and for the cloud's own work.
+    // The address that sent the request; empty for this machine and for the cloud's own work.
     std::string Caller;
-    // Many of these change the same documents at the same time. They run one after the other and share their commits,
-    // in place of being in conflict.
+    // For jobs that often change the same documents at the same time. They run one after another and share commits
+    // instead of conflicting with each other.
     bool IsContested = false;
 };
 
-// Runs jobs in transactions: on threads with a connection each, or without threads inside the call. A connection that
-// has failed is opened anew for the next job.
+// Runs jobs in transactions: on threads that each have a connection, or inside the call if there are no threads. A
+// connection that has failed is replaced for the next job.
 class DatabaseWorkers
 {
 public:
-    // The listener hears of all written documents, also of those of other processes.
+    // onNews is told about all written documents, including those written by other processes.
     DatabaseWorkers(
         const CloudOptions& options, AddressLimits& limits, std::function<void(const DatabaseNews&)> onNews);
     ~DatabaseWorkers() { Stop(); }
 
     void Add(DatabaseJob job);
     size_t WaitingCount();
-    // Finishes what waits; whatever comes later fails.
+    // Finishes the waiting jobs; later ones fail.
     void Stop();
 
 private:
@@ -50,21 +50,23 @@ private:
     };
 
     void Work(Line& line, bool exchangesNews);
-    // Those that wait join them, as long as the first need not wait for it.
+    // Waiting jobs join the same transaction, as long as this hardly delays the first one.
     void RunTogether(
         Connection& connection, Line& line, std::vector<DatabaseJob>& jobs,
         size_t mostTogether = std::numeric_limits<size_t>::max());
-    // After a commit for which there was no room: alone, all who only read succeed.
+    // Used after several jobs together have failed because the disk is full: run one by one, those that only read
+    // succeed.
     void RunEach(Connection& connection, Line& line, const std::vector<DatabaseJob>& jobs);
     void Begin(Connection& connection, const Line& line);
-    // Answers the failures of the single jobs.
+    // Returns the error of each job, or null where it succeeded.
     std::vector<std::exception_ptr> Try(
         IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether, DatabaseNews& news);
     bool TakeNext(Line& line, std::vector<DatabaseJob>& jobs);
-    // Answers when it is due again.
+    // Returns the time of the next exchange.
     std::chrono::steady_clock::time_point ExchangeNews(Connection& connection);
     void NoteTrouble(const std::exception& error, Connection& connection);
-    // On a full disk reading still works, and so may small writes; only a large one tells that the trouble is over.
+    // Tries a large write. On a full disk, reading and perhaps small writes still work, so only this shows that there
+    // is room again.
     void TryAfterTrouble(Connection& connection);
 
     const CloudOptions& _options;
@@ -76,7 +78,7 @@ private:
 
     std::mutex _mutex;
     Line _line;
-    // With several connections the last one has this to itself.
+    // If there are several connections, the last one serves only this line.
     Line _contested;
     std::vector<std::string> _untoldPaths;
     bool _isStopped = false;

@@ -15,35 +15,36 @@ namespace Cloud
 {
 using SqlValue = std::variant<std::monostate, int64_t, std::string_view>;
 
-// All values of a row as texts; NULL is the empty one.
+// The values of a row as texts; NULL is an empty text.
 struct SqlRow : std::vector<std::string>
 {
     int64_t Number(size_t column) const { return std::stoll(at(column)); }
 };
 
-// One plain sentence without the address of the database. The connection is not used again.
+// Its text is one plain sentence that does not contain the database's address. The connection is not used again.
 struct DatabaseError : std::runtime_error
 {
     using runtime_error::runtime_error;
 };
 
-// There is no room to write. The transaction has ended, and the connection still reads: a new one might find no room.
+// There is no space left to write. The transaction has ended, but the connection is kept for reading, because a new one
+// might not find enough space to open.
 struct DatabaseFull : DatabaseError
 {
     using DatabaseError::DatabaseError;
 };
 
-// Another transaction was faster; this one may be repeated.
+// Another transaction has changed the same data first; this one can be repeated.
 struct DatabaseConflict : DatabaseError
 {
     DatabaseConflict() : DatabaseError("Too many requests want the same data.") {}
 };
 
-// What other processes have written.
+// Which documents were written, by this process or others.
 struct DatabaseNews
 {
     std::vector<std::string> Paths;
-    // Nobody knows what.
+    // Anything may have been written; the paths are not known.
     bool IsAnything = false;
 };
 
@@ -62,18 +63,18 @@ public:
 
     KnownConfiguration Configuration;
 
-    // The statement is a literal with $1, $2 …; it is prepared once.
+    // The statement must be a string literal with placeholders $1, $2 …; it is prepared only once.
     virtual std::vector<SqlRow> Run(const char* statement, std::initializer_list<SqlValue> values = {}) = 0;
-    // Makes a table or an index, with the types TEXT (sorted by bytes), BIGINT and SERIAL (a rising primary key).
+    // Creates a table or an index, with the types TEXT (sorted by bytes), BIGINT and SERIAL (an ascending primary key).
     virtual void Define(std::string_view statement) = 0;
-    // A transaction that behaves as if it were alone. "COMMIT" or "ROLLBACK" ends it.
+    // Begins a transaction that is isolated from all others. Running "COMMIT" or "ROLLBACK" ends it.
     virtual void Begin() = 0;
-    // The same for contested jobs: of several servers one at a time.
+    // Begins a transaction for contested jobs, which only one server at a time can run.
     virtual void BeginContested() { Begin(); }
     // How many waiting requests may share one commit.
     virtual size_t RequestsPerCommit() const = 0;
 
-    // Tells other processes what this one has written, and hears the same of them.
+    // Tells other processes which documents this one has written, and returns which ones they have written.
     virtual DatabaseNews ExchangeNews(const std::vector<std::string>& written) = 0;
     virtual TimeSpan NewsInterval() const = 0;
 };
@@ -84,6 +85,6 @@ enum class MissingTables
     Refuse
 };
 
-// Of a newer program they are left as they are, and it fails.
+// Throws when the tables were made by a newer version of the program, and leaves them unchanged.
 void PrepareTables(IDatabase& database, MissingTables missing);
 }

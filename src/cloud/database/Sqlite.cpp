@@ -21,7 +21,7 @@ public:
         const int result = sqlite3_open_v2(name.c_str(), &handle, SQLITE_OPEN_READWRITE | SQLITE_OPEN_NOMUTEX, nullptr);
         _handle.reset(handle);
         Check(result);
-        // The operator's commands write beside a running server.
+        // Waits for locks, because the operator's commands write while the server runs.
         sqlite3_busy_timeout(handle, 5000);
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = FULL");
@@ -51,12 +51,13 @@ public:
     }
 
     void Begin() override { Run("BEGIN IMMEDIATE"); }
-    // The disk takes as long for many as for one.
+    // The disk takes as long for a commit of many requests as for one.
     size_t RequestsPerCommit() const override { return 64; }
 
     DatabaseNews ExchangeNews(const std::vector<std::string>&) override
     {
-        // What goes into a deleted file is lost with the process; the next connection opens what lies there now.
+        // What is written to a deleted file is lost when the process ends. After this error, a new connection opens the
+        // file that exists now.
         int hasMoved = 0;
         sqlite3_file_control(_handle.get(), nullptr, SQLITE_FCNTL_HAS_MOVED, &hasMoved);
         if (hasMoved)
@@ -113,7 +114,8 @@ private:
     int64_t _version = -1;
 };
 
-// Closing a file ends all locks that the process has on it, so one that exists is not opened here.
+// Creates a file that only its owner may read. An existing file is not opened here, because closing it would release
+// all locks that the process has on it.
 void CreateForOwner(const std::filesystem::path& file)
 {
     std::error_code error;

@@ -7,7 +7,8 @@ namespace
 constexpr int64_t SchemaNumber = 1;
 
 constexpr const char* Schema[] = {
-    // A deleted document keeps its revision, and has no body. Bodies stay text, so that members keep their order.
+    // A deleted document keeps its revision but has no body. Bodies are stored as text, so that members keep their
+    // order.
     "CREATE TABLE documents (path TEXT PRIMARY KEY, revision BIGINT NOT NULL, body TEXT)",
 
     "CREATE TABLE accounts (name_key TEXT PRIMARY KEY, name TEXT, user_id TEXT, phrase_hash TEXT)",
@@ -16,21 +17,22 @@ constexpr const char* Schema[] = {
     "CREATE INDEX ended_sessions ON sessions (ended) WHERE ended IS NOT NULL",
     "CREATE TABLE plays_for (user_id TEXT, other_id TEXT, PRIMARY KEY (user_id, other_id))",
 
-    // These three repeat a little of the documents, so that nobody has to read them all.
+    // These three tables repeat a few values from the documents, so that finding them does not mean reading all
+    // documents.
     ("CREATE TABLE ratings (user_id TEXT PRIMARY KEY, score BIGINT, month_score BIGINT, month TEXT, region TEXT,"
      " name TEXT, avatar TEXT)"),
     "CREATE TABLE open_teams (name TEXT PRIMARY KEY, members BIGINT, changed BIGINT, entry TEXT)",
     "CREATE TABLE rooms (folder TEXT, number BIGINT, players BIGINT, PRIMARY KEY (folder, number))",
-    // Work for the jobs. Requests only add rows, so that they never stand in each other's way.
+    // Work for the jobs. Requests only add rows here, so that they never conflict with each other.
     "CREATE TABLE marks (job TEXT)",
 
     "CREATE TABLE reports (number SERIAL, id_hash TEXT UNIQUE, received BIGINT, size BIGINT, body TEXT)",
     "CREATE INDEX reports_by_age ON reports (received)",
-    // Their sum is taken without reading them.
+    // Allows adding up the sizes without reading the reports.
     "CREATE INDEX report_sizes ON reports (number, size)",
 };
 
-// What a database of an earlier version still needs, and that version does not mind.
+// Changes that a database of an earlier version still needs. The earlier version must still work with them.
 constexpr const char* Additions[] = {
     "CREATE INDEX IF NOT EXISTS free_places ON rooms (folder, players, number)",
     "DELETE FROM marks WHERE job IN ('leaderboards', 'reports')",
@@ -53,7 +55,7 @@ void PrepareTables(IDatabase& database, MissingTables missing)
         database.Run("INSERT INTO schema_number VALUES ($1)", {SchemaNumber});
     }
     database.Run("COMMIT");
-    // Each for itself: together they would be in conflict with those who play meanwhile on other servers.
+    // Each statement runs alone; in one transaction they would conflict with players on other servers.
     if (missing == MissingTables::Make)
         for (const char* statement : Additions)
             database.Define(statement);

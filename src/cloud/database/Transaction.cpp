@@ -88,7 +88,8 @@ bool Transaction::ForgetSome(const std::string& folder)
 
 std::optional<std::string> Transaction::Published(std::string_view key)
 {
-    // Each request of tournament or teams asks, and with all documents published reading them takes the longest.
+    // Read only when it has changed: every request for tournament or teams needs it, and it can be larger than all the
+    // rest that they read.
     KnownConfiguration& known = _database.Configuration;
     for (const SqlRow& row :
          Run("SELECT revision, body FROM documents WHERE path = $1 AND revision <> $2",

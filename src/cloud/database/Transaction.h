@@ -9,7 +9,7 @@ namespace Cloud
 // A JSON object under a path, as it is stored.
 struct Document
 {
-    // Rises with each change, also across a deletion; 0 was never written.
+    // Increases with every change, even after a deletion; 0 when the document was never written.
     int64_t Revision = 0;
     // Empty when the document is missing.
     std::string Text;
@@ -19,8 +19,8 @@ struct Document
     std::string_view TextOrNull() const { return Exists() ? std::string_view(Text) : "null"; }
 };
 
-// What one request or job sees of the database, as if it were alone. It may be run again after a conflict, so it
-// changes nothing outside.
+// What one request or job sees of the database, isolated from all others. After a conflict the work runs again, so it
+// must not change anything else.
 class Transaction
 {
 public:
@@ -42,31 +42,31 @@ public:
 
     Document Get(const std::string& path);
     int64_t RevisionOf(const std::string& path);
-    // Nothing deletes it. Answers the revision, which stays when the document is the same as before.
+    // Deletes the document when there is no body. Returns the revision, which stays the same when nothing has changed.
     int64_t Store(const std::string& path, const std::optional<Json>& body);
     int64_t StoreText(const std::string& path, const std::string& text);
-    // Leaves no trace, so that the next one begins with revision 1.
+    // Deletes the document together with its revision, so that a new one begins with revision 1.
     void Forget(const std::string& path);
     // The folder ends with "/".
     std::vector<std::string> PathsBelow(const std::string& folder);
-    // The same with a hundred of them. Answers whether there were any.
+    // Forgets up to a hundred documents of a folder. Returns whether there were any.
     bool ForgetSome(const std::string& folder);
 
     // A value of the remote configuration.
     std::optional<std::string> Published(std::string_view key);
 
-    // Leaves work for a job, and takes it.
+    // Mark leaves work for a job. TakeMarks removes it, and returns whether there was any.
     void Mark(const std::string& job);
     bool TakeMarks(const std::string& job);
-    // One whose name begins so; empty without any.
+    // A mark that begins with this text; empty when there is none.
     std::string FindMark(const std::string& beginning);
 
-    // Each address may only make so many users and documents.
+    // False when the caller's address has created too many users and documents today.
     bool MayCreate = true;
     size_t CreationsCount = 0;
     void NoteCreation(size_t count = 1);
 
-    // For the listeners.
+    // The documents whose listeners have to be told.
     std::vector<std::string> WrittenPaths;
 
 private:
@@ -76,15 +76,15 @@ private:
 // Runs one transaction, and returns after its commit or throws. The cloud's own work is done in many short ones, so
 // that no player waits for it.
 using Transact = std::function<void(const std::function<void(Transaction&)>& work)>;
-// One that is a single statement.
+// Runs a single statement in a transaction of its own.
 std::vector<SqlRow> RunAlone(
     const Transact& transact, const char* statement, std::initializer_list<SqlValue> values = {});
 
-// As a document is stored; one that is too large or holds half a letter is refused.
+// The text as which a document is stored. Refuses a document that is too large or contains half a letter.
 std::string WriteDocumentText(const Json& body);
 
 inline constexpr const char* ConfigurationPath = "config/values";
 
-// The first text that sorts behind all that begin so.
+// The first text that sorts after everything in this folder.
 std::string EndOfFolder(std::string folder);
 }

@@ -13,7 +13,7 @@ namespace
 constexpr size_t MaxPathNames = 12;
 constexpr std::string_view OwnNames[] = {"!roster", "!all_time", "!global", "!Settings", "!Meta"};
 
-// In a pattern * is any plain name, and a name before it is what that begins with.
+// In a pattern, "*" stands for any plain name, and "level_*" for one that begins with "level_".
 constexpr std::pair<std::string_view, DocumentKind> Patterns[] = {
     {"config/values", DocumentKind::Configuration},
     {"users/*", DocumentKind::Save},
@@ -54,7 +54,7 @@ bool IsGoodName(const std::string& name)
 
 DocumentPath::DocumentPath(std::string text) : Text(std::move(text))
 {
-    // A path of a million names would take longer to split than all else that a request asks for.
+    // Longer paths are not split: with a million names, that would take longer than the rest of the request.
     if (size_t(std::ranges::count(Text, '/')) < MaxPathNames)
         Names = Split(Text, "/");
     if (Names.empty() || !std::ranges::all_of(Names, IsGoodName))

@@ -11,7 +11,7 @@ enum class DocumentKind
     Configuration,
     Save,
     Team,
-    // Of teams or of a leaderboard; jobs write them.
+    // The list of teams or a leaderboard; only jobs write them.
     Roster,
     PassedLevels,
     TournamentSettings,
@@ -20,10 +20,10 @@ enum class DocumentKind
     TournamentUser,
 };
 
-// Where a document lies, and so what it is.
+// The path of a document, which also determines what kind it is.
 struct DocumentPath
 {
-    // A name that may not stand in a path makes a bad request.
+    // Refuses the request when a name is not allowed in a path.
     explicit DocumentPath(std::string text);
 
     std::string Text;
@@ -31,6 +31,6 @@ struct DocumentPath
     DocumentKind Kind;
 };
 
-// Who may read a document at all. Nobody may write what he may not read.
+// Whether the caller may read the document. Nobody may write what they may not read.
 bool MayRead(Transaction& transaction, const Caller& caller, const DocumentPath& path);
 }

@@ -13,16 +13,16 @@ namespace Cloud
 {
 namespace
 {
-// Well below what clients can read, also inside an answer.
+// Well below the depth that clients can read, even with the levels of the answer around the document.
 constexpr size_t MaxDocumentDepth = 64;
-// Each is looked for among all members.
+// Each field is searched for among all members of the document.
 constexpr size_t MaxUpdatedFields = 16;
-// To read and write more of it within a transaction takes so long that everybody else would notice.
+// Reading and writing a larger document inside a transaction would noticeably delay everybody else.
 constexpr size_t MaxUpdatedBytes = 256 * 1024;
-// Whoever looks for a team sees some of all there are, so that nobody may found hundreds.
+// A team counts as several documents. Players who look for a team only see some of them, so nobody may found hundreds.
 constexpr size_t CreationsForATeam = 10;
 
-// A save has some 10 KB. A huge one counts like several, so that nobody fills the disk with a few hundred of them.
+// A huge document counts as several, so that nobody fills the disk with a few hundred of them. A save has some 10 KB.
 size_t CreationsFor(size_t size)
 {
     return size == 0 ? 0 : 1 + size / (64 * 1024);
@@ -36,7 +36,7 @@ void NoteGrowth(Transaction& transaction, const Document& stored, const std::str
         transaction.NoteCreation(after - before);
 }
 
-// For rosters and rooms.
+// Updates the tables from which rosters are built and rooms are chosen.
 void NoteContent(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
 {
     if (path.Kind == DocumentKind::Save)
@@ -77,7 +77,7 @@ void CheckField(const std::string& dottedName, const Json& value)
         Refuse(CloudErrorCode::BadRequest, "A field has no name.");
 }
 
-// Makes the objects on the way; a field that is missing becomes null.
+// Finds a field by a name such as "a.b.c". Creates the objects on the way; a missing field becomes null.
 Json& FieldAt(Json& document, const std::string& dottedName)
 {
     Json* place = &document;
@@ -99,7 +99,7 @@ void Increase(Json& field, int64_t by)
     field = sum;
 }
 
-// Nothing when it is no counter.
+// Nothing when the document is not a counter.
 std::optional<int64_t> CountIn(const std::optional<Json>& body)
 {
     const Json* value = body && body->Members().size() == 1 ? body->Find("Value") : nullptr;

@@ -20,28 +20,30 @@ enum class WriteKind
 class DocumentWrite
 {
 public:
-    // What is wrong with the request itself is refused here, before it waits for the database.
+    // Refuses a faulty request right away, before it waits for the database.
     DocumentWrite(WriteKind kind, Json request);
 
-    // Rights come first, so that a refusal shows nothing of the document; then the revision, then its content.
+    // Checks the rights first, so that a refusal reveals nothing about the document; then the revision, then the
+    // content.
     Answer Apply(Transaction& transaction, const Caller& caller) const;
-    // Who enters a week takes a place in the same room as everybody who enters just now.
+    // Players who enter a tournament week at the same time compete for places in the same room.
     bool IsContested() const { return _kind == WriteKind::Put && _path.Kind == DocumentKind::TournamentUser; }
 
-    // Others listen to it.
+    // Whether the write changes a document that other players listen to: a team or a tournament room.
     bool IsShared() const { return _path.Kind == DocumentKind::Team || _path.Kind == DocumentKind::TournamentUser; }
-    // However small, a write makes all who listen ask anew: 300 of them are all that an address may tell in a minute.
+    // What the write uses of Allowance::SharedBytes. Even a small one makes all listeners ask again, so an address can
+    // do at most 300 in a minute.
     size_t SharedBytes() const { return std::max(_whole ? _whole->Text.size() : 0, MaxCloudBytes / 30); }
 
 private:
-    // What replaces the one before. Whatever takes time is done before its transaction, because with SQLite one thread
-    // writes for all players: saves are the most frequent writes, and a team may have a long chat.
+    // A save or team that replaces the stored one. Its text and values are prepared before the transaction, because
+    // with a database file one thread writes for all players.
     struct WholeDocument
     {
         std::string Text;
-        // Of a save.
+        // Only for a save whose player is ranked.
         std::optional<Rating> Ranked;
-        // Nothing when it has other fields than a team.
+        // Nothing when the fields are not exactly those of a team.
         std::optional<TeamRecord> Team;
     };
 
@@ -49,7 +51,7 @@ private:
     static Answer Conflict(const Document& stored);
     Answer StoreSave(Transaction& transaction, const Document& stored) const;
     Answer StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const;
-    // Nothing when it is deleted.
+    // Nothing when the document is to be deleted.
     std::optional<Json> NewBody(const Document& stored) const;
 
     WriteKind _kind;
@@ -59,6 +61,6 @@ private:
     std::optional<WholeDocument> _whole;
 };
 
-// Past all rules, with what follows from it for rosters and rooms.
+// Ignores all rules, but keeps the data for rosters and rooms up to date.
 int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body);
 }

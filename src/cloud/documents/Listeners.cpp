@@ -5,7 +5,7 @@ namespace Cloud
 namespace
 {
 constexpr size_t MaxListenedPaths = 32;
-// Shorter than the patience of proxies.
+// Shorter than the usual timeout of proxies.
 constexpr double LongestWaitSeconds = 25;
 }
 
@@ -18,7 +18,7 @@ void Listeners::Add(const Json& request, std::string caller, std::string token, 
     for (const auto& [path, revision] : paths)
         revisions.emplace_back(DocumentPath(path).Text, WholeNumber(revision, "A revision"));
 
-    // It waits before it is compared; else a change between the two would be missed.
+    // Registered before the first comparison, because a change between the two would be missed otherwise.
     const Listener listener =
         std::make_shared<Waiting>(std::move(caller), std::move(token), std::move(revisions), now, std::move(reply));
     {

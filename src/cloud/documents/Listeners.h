@@ -10,8 +10,8 @@
 
 namespace Cloud
 {
-// Requests that wait until one of their documents differs from what the client knows. Since each says what that is, any
-// server can answer it, and nobody keeps a log of changes.
+// Requests that wait until one of their documents has another revision than the client knows. Because the client sends
+// the revisions it knows, any server can answer, and there is no need for a log of changes.
 class Listeners
 {
 public:
@@ -21,7 +21,7 @@ public:
 
     void Add(const Json& request, std::string caller, std::string token, DateTime now, Reply reply);
     void OnNews(const DatabaseNews& news);
-    // Those that have waited long enough hear that nothing has changed.
+    // Tells those that have waited long enough that nothing has changed.
     void AnswerOld(DateTime now);
     void AnswerAll();
 
@@ -33,20 +33,21 @@ private:
         std::vector<std::pair<std::string, int64_t>> Revisions;
         DateTime Since;
         Reply Send;
-        // Until it begins, a comparison finds whatever else is written.
+        // True while a comparison waits for the database. It will find everything written until it begins, so a second
+        // one is not needed.
         mutable std::atomic<bool> IsToBeCompared = false;
     };
     using Listener = std::shared_ptr<const Waiting>;
 
     static std::optional<Answer> FindChanges(Transaction& transaction, const Waiting& waiting);
     void Compare(const Listener& listener);
-    // Only the first answer counts.
+    // Does nothing when the listener was answered before.
     void End(const Listener& listener, Answer answer);
     void EndWithoutChanges(const std::function<bool(const Waiting&)>& isDue);
 
     std::function<void(DatabaseJob)> _addJob;
     std::mutex _mutex;
-    // By their age, so that they are always woken in the same order.
+    // Sorted by age, so that listeners are always woken in the same order.
     std::map<uint64_t, Listener> _waiting;
     std::unordered_map<const Waiting*, uint64_t> _numbers;
     std::set<std::pair<std::string_view, uint64_t>> _byPath;

@@ -17,7 +17,8 @@ const std::string AllTime = "!all_time";
 constexpr size_t RosterSize = 100;
 constexpr size_t RostersAtOnce = 10;
 
-// A member of a section. Missing or null, either reads as the default; another type is an error.
+// Finds a value of a save by the names that lead to it. When one is missing or null, the result is the default; another
+// type is an error.
 template <class T>
 T ValueIn(const Json& save, std::initializer_list<const char*> way)
 {
@@ -67,7 +68,7 @@ struct Roster
             Best.erase(std::prev(Best.end()));
     }
 
-    // Nothing when nobody is left.
+    // Nothing when no player is left.
     std::optional<Json> Document() const
     {
         if (Count == 0)
@@ -91,7 +92,8 @@ std::string RostersFolder(const std::string& interval)
     return "leaderboard/" + interval + "/rosters/";
 }
 
-// By path. Everybody is read once, so nobody is missing or twice on one however much is saved meanwhile.
+// Returns the rosters by path. Every player is read exactly once, so nobody is missing or listed twice, however many
+// games are saved in the meantime.
 std::map<std::string, Roster> GatherRosters(const Transact& transact, const std::string& month)
 {
     std::map<std::string, Roster> rosters;

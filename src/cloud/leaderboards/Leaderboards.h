@@ -18,8 +18,8 @@ struct Rating
 
 // Nothing for a player who takes no part, or whose rating cannot be read.
 std::optional<Rating> RatingIn(const Json& save);
-// With each write of a save; without a rating he is not ranked.
+// Called for every write of a save. Without a rating, the player is removed from the leaderboards.
 void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating);
-// Those of past months stay as they are.
+// Leaderboards of past months no longer change.
 void RebuildLeaderboards(const Transact& transact);
 }

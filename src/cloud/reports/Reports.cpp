@@ -11,13 +11,13 @@ namespace Cloud
 {
 namespace
 {
-// A game sends at most 50 KB at once, and a single record however large.
+// A game sends at most 50 KB at once, except for a single record, which can be of any size.
 constexpr size_t MaxBytes = 256 * 1024;
 constexpr size_t MaxRecords = 250;
 constexpr int64_t KeptMilliseconds = int64_t(30) * 24 * 3600 * 1000;
 constexpr int64_t MaxKeptReports = 1'000'000;
 constexpr int64_t MaxKeptBytes = int64_t(1) << 30;
-// With SQLite everybody waits while a portion is deleted, and that takes as long as its bytes are many.
+// With a database file everybody waits while reports are deleted, so this is done in small portions.
 constexpr int64_t MaxForgottenBytes = 1 << 20;
 
 Json Unpack(const std::string& body, const std::function<void(size_t)>& countUnpacked)
@@ -48,7 +48,7 @@ std::optional<Report> ReadReport(const Json& record)
     return IsValidUtf8(report.Text) ? std::optional(std::move(report)) : std::nullopt;
 }
 
-// The oldest of those that came before. Answers their sizes; none when nothing is left.
+// Deletes some of the oldest reports that arrived before this time. Returns their sizes; none when nothing is left.
 std::vector<SqlRow> ForgetSomeReports(const Transact& transact, int64_t before)
 {
     return RunAlone(
@@ -89,7 +89,7 @@ int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
         row.Set("text", report.Text);
         rows.Set(report.IdHash, std::move(row));
     }
-    // One statement for all: each is a way to another machine and back.
+    // One statement for all reports, because each statement may have to travel to another machine and back.
     return int(
         transaction
             .Run(

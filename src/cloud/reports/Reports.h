@@ -11,13 +11,13 @@ struct Report
     std::string Text;
 };
 
-// One record or an array, packed or plain. What can never succeed is a bad request. The counter hears of the bytes that
-// were unpacked, also in vain.
+// Reads one record or an array, compressed or plain. Refuses as a bad request whatever can never succeed. countUnpacked
+// gets the number of unpacked bytes, even when unpacking fails.
 std::vector<Report> ReadReports(const std::string& body, const std::function<void(size_t)>& countUnpacked);
-// Answers how many were not known yet.
+// Returns how many of the reports are new.
 int StoreReports(Transaction& transaction, const std::vector<Report>& reports);
 // In the order of their arrival.
 void ForEachReport(Transaction& transaction, const std::function<void(const std::string& record)>& visit);
-// Keeps those of 30 days, and only the newest million within 1 GB.
+// Deletes reports after 30 days, and the oldest ones beyond a million or 1 GB.
 void ForgetOldReports(const Transact& transact);
 }

@@ -29,7 +29,7 @@ OwnedKey ParseKey(const std::string& text)
     return OwnedKey(PEM_read_bio_PrivateKey(source.get(), nullptr, nullptr, const_cast<char*>("")));
 }
 
-// Key and certificate in one text. Games trust the key itself, so name and end do not matter.
+// Returns key and certificate in one text. Games only check the key, so the name and the expiry date do not matter.
 std::string MakeCertificate()
 {
     const OwnedKey key(EVP_EC_gen("P-256"));

@@ -3,6 +3,6 @@
 #include <string>
 #include <vector>
 
-// What the game's program, which lies beside that of the server, prints when it is asked something. What it complains
-// about goes to the operator, and then this fails.
+// Runs the game's program, which is installed beside the server's, and returns what it prints. Its error messages go to
+// the operator, and then this throws.
 std::string AskGameProgram(std::vector<std::string> arguments);

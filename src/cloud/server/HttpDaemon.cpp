@@ -13,11 +13,11 @@ namespace
 {
 constexpr unsigned SilenceSeconds = 30;
 constexpr size_t BytesAConnection = 4 * 1024;
-// Larger ones take so long to read that whoever shares the thread would notice a hundred of them.
+// Larger requests are read on other threads: a hundred of them would noticeably delay everybody on the same thread.
 constexpr size_t QuicklyReadBytes = 4 * 1024;
-// A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
+// A body that is too large is still received, so that its sender gets the refusal, but only up to this size.
 constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
-// For the database, the log and the like.
+// Reserved for the database, the log and the like.
 constexpr rlim_t SpareFiles = 64;
 
 std::string CallerOf(MHD_Connection* connection)
@@ -25,17 +25,17 @@ std::string CallerOf(MHD_Connection* connection)
     return CallerName(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
 }
 
-// Behind a proxy on this machine every player has an address of his own all the same. Callers of this machine have no
-// limits, so that it is nothing to them whose name they take.
+// Behind a proxy on this machine, every player still counts by their own address. A local program could pretend to be
+// anybody, but gains little, because callers on this machine have almost no limits.
 MHD_Result TakeForwardedCaller(void* request, MHD_ValueKind, const char* name, const char* value)
 {
-    // A header that the player has sent himself comes before that of the proxy.
+    // The last header counts: one that the player has sent comes before that of the proxy.
     if (value && strcasecmp(name, "X-Forwarded-For") == 0)
         static_cast<CloudRequest*>(request)->Address = ForwardedCallerName(value);
     return MHD_YES;
 }
 
-// Every waiting listener is an open file.
+// Every waiting listener needs an open file. Returns how many files connections may use.
 unsigned RaiseLimitOfFiles()
 {
     rlimit files{};
@@ -64,7 +64,8 @@ MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
     if (!response)
         return MHD_NO;
     MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, "application/json");
-    // Else whoever goes on sending is read and refused as fast as he can send. A proxy's connection is not his.
+    // Slows down callers who keep sending although they are refused. A proxy's connection stays open, as it also serves
+    // others.
     if (answer.Status == 429 && !CallerOf(connection).empty())
         MHD_add_response_header(response, MHD_HTTP_HEADER_CONNECTION, "close");
     const MHD_Result result = MHD_queue_response(connection, unsigned(answer.Status), response);
@@ -77,7 +78,7 @@ MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
 struct HttpDaemon::Exchange
 {
     CloudRequest Request;
-    // Whoever is counted for the bytes of the body until the answer is sent.
+    // The address whose share of the memory holds the body, until the answer is sent.
     std::string Caller;
     size_t HeldBytes = 0;
     bool HasHeaders = false;
@@ -102,12 +103,12 @@ HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::option
     {
         options.push_back({MHD_OPTION_HTTPS_MEM_CERT, 0, _certificate->Text.data()});
         options.push_back({MHD_OPTION_HTTPS_MEM_KEY, 0, _certificate->Key.data()});
-        // A caller may choose the key exchange, and others cost several times as much. Everybody knows these two.
+        // The caller may choose the key exchange. All clients support these two, and others take several times as long.
         options.push_back(
             {MHD_OPTION_HTTPS_PRIORITIES, 0, const_cast<char*>("NORMAL:-GROUP-ALL:+GROUP-X25519:+GROUP-SECP256R1")});
     }
     options.push_back({MHD_OPTION_END});
-    // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.
+    // Not epoll, because with it the library keeps a thread busy for as long as a caller takes for the TLS handshake.
     const unsigned flags = MHD_USE_POLL_INTERNAL_THREAD | MHD_USE_NO_LISTEN_SOCKET | MHD_ALLOW_SUSPEND_RESUME |
                            (_certificate ? MHD_USE_TLS : 0);
     for (Thread& thread : _threads)
@@ -120,7 +121,7 @@ HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::option
     }
 }
 
-// The library must not be stopped while a connection is suspended.
+// Waits for the last answers, because the library must not be stopped while a connection is suspended.
 HttpDaemon::~HttpDaemon()
 {
     Close();
@@ -130,12 +131,12 @@ HttpDaemon::~HttpDaemon()
 
 void HttpDaemon::Add(int socket, const sockaddr& address, socklen_t size)
 {
-    // A new file has the lowest free number.
+    // A new file gets the lowest free number, so this one means that only the reserved files are left.
     if (unsigned(socket) >= _firstSpareFile)
         return void(close(socket));
     const std::string caller = CallerName(address);
     std::optional<size_t> thread;
-    // Behind a proxy they are many players, and take the threads in turn.
+    // Connections from a proxy belong to many players, so they are spread over all threads.
     if (caller.empty())
         thread = size_t(socket) % ThreadsCount;
     else if (_core.MayConnect(caller))
@@ -166,13 +167,13 @@ void HttpDaemon::OnConnection(void* self, MHD_Connection* connection, void**, MH
         static_cast<HttpDaemon*>(self)->_guests.Leave(CallerOf(connection));
 }
 
-// Only here the path still has its query.
+// This is the only place where the library passes the path with its query.
 void* HttpDaemon::OnFirstLine(void*, const char* path, MHD_Connection* connection)
 {
     return new Exchange{{.Address = CallerOf(connection), .Path = path ? path : ""}};
 }
 
-// Comes for the headers, for each part of the body, at its end, and once more when the answer is there.
+// Called for the headers, for each part of the body, at its end, and once more when the answer is ready.
 MHD_Result HttpDaemon::OnData(
     void* self, MHD_Connection* connection, const char*, const char* method, const char*, const char* bytes,
     size_t* count, void** state)

@@ -12,7 +12,7 @@
 #include <optional>
 #include <shared_mutex>
 
-// The threads that speak with everybody who came while one certificate was shown.
+// The threads that serve all connections opened with the same certificate.
 class HttpDaemon
 {
 public:
@@ -20,14 +20,14 @@ public:
     HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate);
     ~HttpDaemon();
 
-    // Takes the socket over.
+    // Takes ownership of the socket.
     void Add(int socket, const sockaddr& address, socklen_t size);
     bool IsDeserted() const;
     // From now on no request reaches the core.
     void Close();
 
 private:
-    // With poll each looks through its share of the connections for every request.
+    // Many threads, because each one goes through all of its connections for every request.
     static constexpr size_t ThreadsCount = 128;
     using Thread = std::unique_ptr<MHD_Daemon, decltype([](MHD_Daemon* thread) { MHD_stop_daemon(thread); })>;
     struct Exchange;
@@ -39,19 +39,19 @@ private:
         size_t* count, void** state);
     static void OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode);
 
-    // Answers whether a request or its answer may take so much beside the others of its caller.
+    // Notes how many bytes a request or its answer holds. Returns false when the caller holds too many in total.
     bool Hold(Exchange& exchange, size_t bytes);
     MHD_Result Handle(MHD_Connection* connection, Exchange& exchange);
 
     CloudCore& _core;
     Cloud::FairWorkers& _readers;
     std::optional<Certificate> _certificate;
-    // No connection may take those from here on.
+    // File numbers from this one on are reserved and never used for connections.
     const unsigned _firstSpareFile;
     HttpGuests _guests{ThreadsCount};
     std::atomic<int> _unsentCount = 0;
     std::shared_mutex _closing;
     bool _isClosed = false;
-    // Last, so that they end first.
+    // Declared last, so that the threads end before anything that they use.
     std::array<Thread, ThreadsCount> _threads;
 };

@@ -9,7 +9,7 @@
 HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
     : _core(core),
       _port(port),
-      // Of each address they read one at a time.
+      // Only one request of each address is read at a time.
       _readers(
           std::max(2u, std::thread::hardware_concurrency()), std::numeric_limits<size_t>::max(),
           Cloud::JobQueue<Cloud::FairWorkers::Job>(1))
@@ -31,7 +31,7 @@ void HttpDoor::Listen(const std::stop_token& stop)
         if (socket >= 0)
             _daemons.back()->Add(socket, address, size);
         else
-            // Mostly there are too many open files.
+            // Usually there are too many open files, which takes a moment to pass.
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
 }
@@ -40,7 +40,7 @@ void HttpDoor::Renew(Certificate certificate)
 {
     auto daemon = std::make_unique<HttpDaemon>(_core, _readers, std::move(certificate));
     const std::lock_guard lock(_mutex);
-    // The last one may not have counted yet who has just come.
+    // The last daemon stays, because it may not have counted its newest connection yet.
     const auto last = _daemons.end() - 1;
     _daemons.erase(std::remove_if(_daemons.begin(), last, [](const auto& old) { return old->IsDeserted(); }), last);
     _daemons.push_back(std::move(daemon));

@@ -12,16 +12,17 @@
 
 class HttpDaemon;
 
-// Lets the players of other machines in. A request that waits for its answer holds no thread.
+// Accepts players on other machines. A request that waits for its answer does not block a thread.
 class HttpDoor
 {
 public:
-    // Takes the socket over. Without a certificate it speaks plain HTTP. Fails with a sentence.
+    // Takes ownership of the socket. Without a certificate it speaks plain HTTP. Throws with a message for the
+    // operator.
     HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate);
-    // Closes the core, and sends the answers to all that has begun.
+    // Closes the core, and sends the answers to all requests that have begun.
     ~HttpDoor();
 
-    // Whoever comes from now on sees this certificate.
+    // Uses this certificate for all new connections.
     void Renew(Certificate certificate);
 
 private:
@@ -31,7 +32,8 @@ private:
     const Port _port;
     Cloud::FairWorkers _readers;
     std::mutex _mutex;
-    // Whoever comes goes to the last one; the others serve those who came to them, and go when these have gone.
+    // The last one gets all new connections. The others only serve the connections that they have; Renew removes those
+    // that have none left.
     std::vector<std::unique_ptr<HttpDaemon>> _daemons;
     std::jthread _listener;
 };

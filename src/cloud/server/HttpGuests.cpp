@@ -7,9 +7,10 @@
 namespace
 {
 constexpr int ConnectionsAnAddress = 200;
-// Of requests that come in or wait for their answer, and of answers on their way. As JSON they take ten times as much.
+// For requests that are being received or wait for their answer, and for answers being sent. Once parsed, they take ten
+// times as much memory.
 constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;
-// What games send, mostly: for all connections of an address there is room for as much, whatever else they hold.
+// Games rarely send more than this. Each connection of an address may hold this much, whatever the others hold.
 constexpr size_t UsualBytes = 64 * 1024;
 }
 

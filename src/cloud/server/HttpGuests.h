@@ -6,20 +6,19 @@
 #include <string>
 #include <vector>
 
-// Who is connected, by address. Whatever somebody sends, he keeps only his own thread busy and takes only his share of
-// the memory.
+// Counts the connections and the memory of each address, so that none of them keeps more than one thread busy or takes
+// more than its share of the memory.
 class HttpGuests
 {
 public:
     explicit HttpGuests(size_t threadsCount) : _connections(threadsCount) {}
 
-    // The thread for one more connection: all of an address share one, and whoever comes gets the emptiest. Nothing for
-    // one too many.
+    // The thread for a new connection: all those of one address share a thread, and a new address gets the one with the
+    // fewest. Nothing when the address has too many connections.
     std::optional<size_t> Admit(const std::string& caller);
     void Leave(const std::string& caller);
 
-    // A request or its answer holds so many bytes from now on. Answers whether that is allowed beside the others of its
-    // caller.
+    // Changes how many bytes a request or its answer holds. Returns false when its caller holds too many in total.
     bool Hold(const std::string& caller, size_t bytesBefore, size_t bytes);
 
 private:
@@ -31,7 +30,8 @@ private:
 
     std::mutex _mutex;
     std::map<std::string, Guest> _guests;
-    // Of each thread. The library counts them later, when a thousand may have come to the same one.
+    // The number of connections of each thread. The library updates its own count so late that a thousand new
+    // connections could go to the same thread.
     std::vector<int> _connections;
     std::map<std::string, size_t> _heldBytes;
 };

@@ -31,7 +31,7 @@ std::string OwnAddress()
     return text;
 }
 
-// Answers the socket, or -1 with the reason in errno.
+// Returns the socket, or -1 with the reason in errno.
 int Listen(const std::string& host, const std::string& port)
 {
     const addrinfo wish{.ai_flags = AI_PASSIVE | AI_NUMERICSERV, .ai_socktype = SOCK_STREAM};
@@ -70,7 +70,7 @@ Port Port::Open(const std::string& hostAndPort)
     if (handle < 0)
         throw std::runtime_error("The server cannot listen on " + hostAndPort + ": " + std::strerror(errno) + ".");
 
-    // Both families have the port in the same place.
+    // IPv4 and IPv6 addresses have the port in the same place.
     sockaddr_in6 bound{};
     socklen_t size = sizeof(bound);
     getsockname(handle, reinterpret_cast<sockaddr*>(&bound), &size);
@@ -103,6 +103,6 @@ std::string ForwardedCallerName(std::string_view addresses)
     sockaddr_in6 six{.sin6_family = AF_INET6};
     if (inet_pton(AF_INET6, last.c_str(), &six.sin6_addr) == 1)
         return CallerName(reinterpret_cast<const sockaddr&>(six));
-    // All who come from nowhere share their limits.
+    // Callers without a valid address share one set of limits.
     return "unknown";
 }

@@ -8,17 +8,19 @@ struct sockaddr;
 // The socket on which a server waits for its players.
 struct Port
 {
-    // "HOST:PORT", "[::1]:8470"; an empty host means all addresses, port 0 a free one. Fails with a sentence.
+    // "HOST:PORT" or "[::1]:8470"; an empty host means all addresses, port 0 a free one. Throws with a message for the
+    // operator.
     static Port Open(const std::string& hostAndPort);
 
     int Socket = -1;
-    // What a player types to get here: "192.0.2.7:8470".
+    // What players enter to reach this server: "192.0.2.7:8470".
     std::string Name;
     bool IsLoopback = false;
 };
 
-// Under which name a caller is counted: his address, of IPv6 its first 56 bits, since many homes have all that begin so.
-// Empty for this machine.
+// The name under which a caller is counted: its address or, for IPv6, the first 56 bits, because one home can have all
+// addresses that begin with them. Empty for this machine.
 std::string CallerName(const sockaddr& address);
-// The same from the list of addresses that a proxy on this machine sends along; it has added the last one itself.
+// Like CallerName, for the list of addresses that a proxy on this machine sends. Only the last one counts, because the
+// proxy has added it itself.
 std::string ForwardedCallerName(std::string_view addresses);

@@ -15,8 +15,8 @@ class Postgres : public IDatabase
 public:
     explicit Postgres(const std::string& address)
     {
-        // What the address says counts over the values before it. Whoever waits for an answer from a machine that is
-        // gone only learns it by asking whether it is still there; left to itself, the system does so after two hours.
+        // Settings in the address override the ones before it. These timeouts notice that the database's machine is
+        // gone; by default, the system would only check after two hours.
         const char* names[] = {"connect_timeout",
                                "tcp_user_timeout",
                                "keepalives_idle",
@@ -30,11 +30,11 @@ public:
             throw DatabaseError("The database is out of reach, or it does not let this server in.");
         PQsetNoticeProcessor(
             _handle.get(), [](void*, const char*) {}, nullptr);
-        // Who reads a small table whole is in conflict with everybody who writes to it.
+        // Reading a small table as a whole would conflict with every write to it.
         Run("SET enable_seqscan = off");
         Run("SET jit = off");
         Run("SET statement_timeout = 9000");
-        // For hours the database would not notice that a server's machine is gone, and keep what that one had locked.
+        // When a server's machine is gone, the database would otherwise keep its locks for hours.
         Run("SET idle_in_transaction_session_timeout = 9000");
     }
 
@@ -64,18 +64,19 @@ public:
     }
 
     void Begin() override { Run("BEGIN ISOLATION LEVEL SERIALIZABLE"); }
-    // Whoever has waited for a lock on a table sees all that was done under it; with any other lock he would not.
-    // Nobody writes to this table, so that nobody else is held up.
+    // After waiting for the lock of a table, a transaction sees what was written in the meantime; with other locks it
+    // would not. Nobody writes to this table, so nobody else is held up.
     void BeginContested() override
     {
         Begin();
         Run("LOCK TABLE schema_number IN EXCLUSIVE MODE");
     }
-    // The database shares commits among connections by itself, and a conflict then costs only one request.
+    // The database itself combines the commits of several connections, and this way a conflict affects only one
+    // request.
     size_t RequestsPerCommit() const override { return 1; }
 
-    // Within the transactions that write, this would make all commits wait for each other. A server that dies before it
-    // has told the others only delays their listeners until these ask again.
+    // This is not part of the transactions that write, where it would make all commits wait for each other. If a server
+    // dies before it has told the others, their listeners see the changes when they ask again.
     DatabaseNews ExchangeNews(const std::vector<std::string>& written) override
     {
         DatabaseNews news;
@@ -109,7 +110,7 @@ private:
         return _names[statement] = std::move(name);
     }
 
-    // The library's own messages name the host, so only the code of a failure is told.
+    // Errors only contain a code, because the library's own messages name the host.
     static std::vector<SqlRow> RowsOf(PGresult* answer)
     {
         const std::unique_ptr<PGresult, decltype(&PQclear)> owner(answer, PQclear);
@@ -117,7 +118,7 @@ private:
         {
             const char* field = PQresultErrorField(answer, PG_DIAG_SQLSTATE);
             const std::string state = field ? field : "08006";
-            // Could not serialise, a deadlock, or two have added the same row.
+            // A failed serialisation, a deadlock, or two transactions that have added the same row.
             if (state == "40001" || state == "40P01" || state == "23505")
                 throw DatabaseConflict();
             throw DatabaseError("The database has failed with the state " + state + ".");
@@ -140,8 +141,8 @@ std::unique_ptr<Cloud::IDatabase> OpenPostgres(const std::string& address, Cloud
 {
     auto database = std::make_unique<Cloud::Postgres>(address);
     const bool mayMake = missing == Cloud::MissingTables::Make;
-    // Of servers that start together only one makes the tables. A running one must not wait for it: it may have
-    // vanished.
+    // When several servers start together, only one creates the tables. A running server never waits for this lock,
+    // because its holder may be gone.
     if (mayMake)
         database->Run("SELECT pg_advisory_lock(8470)");
     Cloud::PrepareTables(*database, missing);

@@ -36,7 +36,7 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
             options.PublishedFile = name == "--set" ? value() : "";
         }
         else if (name != "--serve")
-            // What is no option may be the address of the database, with its password.
+            // The message does not repeat the value, because it may be the database's address with its password.
             throw ArgumentError(
                 (name.starts_with("--") ? "A server has no option " + name.substr(0, name.find('=')) + "."
                                         : "A value stands without its option.") +

@@ -4,27 +4,28 @@
 #include <string>
 #include <vector>
 
-// What the operator has asked for; ./play lists the options.
+// The options with which the operator starts the server; ./play --help lists them.
 struct ServerOptions
 {
     std::string Listen = ":8470";
-    // Empty means "server" in the folder of this user.
+    // Empty means the folder "server" in the user's data folder.
     std::filesystem::path Data;
-    // Empty means a file in that folder.
+    // Empty means a database file in the data folder.
     std::string Database;
     std::filesystem::path CertificateFile;
     std::filesystem::path KeyFile;
     bool IsPlain = false;
     bool IsTestMode = false;
 
-    // In place of serving: a key of the remote configuration gets the text of this file, or without one is taken back.
+    // Instead of serving, publish this file under the key of the remote configuration, or take the key back when there
+    // is no file.
     std::string PublishedKey;
     std::filesystem::path PublishedFile;
     bool PrintsReports = false;
 
-    // Whether anything of it lies in its folder.
+    // Whether the server keeps anything in its data folder.
     bool HasFiles() const { return Database.empty() || (KeyFile.empty() && !IsPlain); }
 
-    // Fails with a sentence.
+    // Throws with a message for the operator.
     static ServerOptions Parse(const std::vector<std::string>& arguments);
 };

@@ -13,7 +13,7 @@ namespace
 {
 // How far a client's idea of the server's time may be off.
 constexpr TimeSpan Tolerance{5 * TimeSpan::TicksPerMinute};
-// A leader who leaves says so, and names the next one.
+// A leader who leaves adds two entries: one about leaving and one that names the next leader.
 constexpr int MaxNewEntries = 2;
 
 bool IsNow(int64_t ticks, DateTime now)
@@ -38,7 +38,7 @@ std::string DateOf(DateTime utc)
     return Format("{0:d2}/{1:d2}/{2:d4}", utc.Month(), utc.Day(), utc.Year());
 }
 
-// Whether a system text tells what this very write does, of those whom it names.
+// Whether a system text truthfully describes what this write does, and names the right member.
 bool IsTrueSystemText(std::string_view text, const TeamChange& change)
 {
     constexpr std::string_view start = "Teams.Screen.Tab.System.Message";
@@ -57,7 +57,7 @@ bool IsTrueSystemText(std::string_view text, const TeamChange& change)
             before, [&](const auto& one)
             { return one.first != writer && !change.After.Members.Contains(one.first) && isNameOf(&one.second); });
     case '3':
-        // He may have another name than when he joined, but not that of somebody else.
+        // The player may have changed their name since joining, but must not use that of another member.
         return change.WasMember() && !change.IsMember() &&
                (isNameOf(before.Find(writer)) ||
                 std::ranges::none_of(before, [&](const auto& one) { return isNameOf(&one.second); }));
@@ -124,7 +124,7 @@ bool MayRemoveRequest(const TeamChatMessage& entry, const TeamChange& change)
     return entry.IsHelpRequest() && (entry.MemberId == writer.UserId || isOld || goesWithItsOwner);
 }
 
-// Answers how many of the removed requests the writer may have helped in the same write.
+// Returns how many of the removed requests the writer may have helped in the same write.
 int CheckRemovedEntries(const TeamChange& change)
 {
     const std::string* oldestKept = nullptr;
@@ -146,7 +146,7 @@ int CheckRemovedEntries(const TeamChange& change)
     return unseenHelps;
 }
 
-// Answers by how much the writer's own count has risen.
+// Returns by how much the writer's own count has risen.
 int64_t CheckPresentWeek(
     const OrderedMap<std::string, int>& before, const OrderedMap<std::string, int>& after, const std::string& userId)
 {
@@ -166,7 +166,7 @@ int64_t CheckPresentWeek(
 
 void CheckWeeklyHelp(const TeamChange& change, int helps)
 {
-    // Around midnight either may be the present one.
+    // Around midnight, either of the two can be the current week.
     const std::string earlier = TeamWeekKey(change.Writer.Now - Tolerance);
     const std::string later = TeamWeekKey(change.Writer.Now + Tolerance);
     for (const auto& [week, counts] : change.Before.WeeklyHelp)

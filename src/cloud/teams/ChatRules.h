@@ -5,7 +5,7 @@
 
 namespace Cloud
 {
-// One write to a team; both states have their TeamInfo.
+// One write to a team. Both states have a TeamInfo.
 struct TeamChange
 {
     const TeamRecord& Before;

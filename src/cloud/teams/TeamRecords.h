@@ -42,13 +42,13 @@ struct TeamInfo
     bool operator==(const TeamInfo&) const = default;
 };
 
-// As he was when he last wrote.
+// A member of a team, with the data from their last write.
 struct TeamMember
 {
     std::string Name;
     PublicAvatar Avatar;
     CloudTime LastHelpRequestTimeUTC;
-    // His rating.
+    // The member's rating.
     int Glow = 0;
 
     void Fields(Archive& a);
@@ -78,14 +78,15 @@ struct TeamChatMessage
     TeamHelpRequest HelpRequest;
 
     bool IsHelpRequest() const { return Type == int(TeamChatMessageType::HelpRequest); }
-    // What five have given waits for its owner, however long he is away and whatever is written meanwhile.
+    // A request that has received all its help waits for its owner, however long they are away and however much others
+    // write.
     bool IsGivenHelp() const { return IsHelpRequest() && HelpRequest.IsRequestComplete(); }
 
     void Fields(Archive& a);
     bool operator==(const TeamChatMessage&) const = default;
 };
 
-// Its name is that of its document.
+// A team; its name is that of its document.
 struct TeamRecord
 {
     int Rnd = 0;
@@ -112,5 +113,6 @@ struct TeamsRosterInfo
     void Fields(Archive& a);
 };
 
-// "w1-2026". Week 1 begins on the first Monday of the year; the days before have the last number of the year before.
+// "w1-2026". Week 1 begins on the first Monday of the year. The days before it continue the old year's count, but with
+// the new year: "w52-2026".
 std::string TeamWeekKey(DateTime utc);

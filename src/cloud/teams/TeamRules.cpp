@@ -9,7 +9,7 @@ namespace Cloud
 {
 namespace
 {
-// The empty team that a founder joins, with himself as its leader.
+// Founding a team is checked like joining this empty one, which the founder already leads.
 TeamRecord TeamBeforeFounding(const std::string& founder)
 {
     return {.TeamInfo = TeamInfo{.CreatorId = founder, .LeaderId = founder}};

@@ -7,7 +7,7 @@ namespace Cloud
 {
 class Transaction;
 
-// What the server needs of "teams_config". 0 or less means no limit and no clean-up.
+// The values of "teams_config" that the server needs. 0 or less means that there is no limit.
 struct TeamLimits
 {
     int MaxMembers = 0;
@@ -17,7 +17,7 @@ struct TeamLimits
     void Fields(Archive& a);
 };
 
-// The published ones, else the packaged ones.
+// The published limits, or the packaged ones if none can be read.
 TeamLimits ReadTeamLimits(Transaction& transaction);
 
 struct TeamWriter
@@ -27,10 +27,10 @@ struct TeamWriter
     DateTime Now;
 };
 
-// Nothing when it has other fields than a team.
+// Nothing when the fields are not exactly those of a team.
 std::optional<TeamRecord> ReadTeam(const Json& document);
 
-// Denies the write unless a rule allows every difference between the two, either of which may be missing. Prices,
-// levels and rest times are the game's.
+// Refuses the write unless a rule allows every difference between the two. Null stands for a team that does not exist.
+// Prices, levels and waiting times are only checked by the game.
 void CheckTeamWrite(const TeamRecord* before, const TeamRecord* after, const TeamWriter& writer);
 }

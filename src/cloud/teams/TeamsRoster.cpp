@@ -9,7 +9,7 @@ namespace Cloud
 void NoteTeam(Transaction& transaction, const std::string& name, const TeamInfo* info)
 {
     transaction.Mark(TeamsRosterJob);
-    // "CanJoin" tells nothing: founding and joining write it as false.
+    // "CanJoin" is of no use here, because founding and joining a team write it as false.
     if (!info || info->JoinType != int(TeamJoinType::Free))
     {
         transaction.Run("DELETE FROM open_teams WHERE name = $1", {name});

@@ -8,9 +8,9 @@ namespace Cloud
 {
 inline constexpr const char* TeamsRosterJob = "teams";
 
-// With each write of a team; nothing is its deletion.
+// Called for every write of a team; null means that the team was deleted.
 void NoteTeam(Transaction& transaction, const std::string& name, const TeamInfo* info);
-// Those with room come first, then those that were used in the last week, then those where nobody is alone. Beyond that
-// chance decides, anew each time: however many teams somebody founds, they push nobody else's out for good.
+// Teams with free places come first, then those that were active in the last week, then those with more than one
+// member. Otherwise the order is random, so that nobody can hide other teams for good by founding many.
 void RebuildTeamsRoster(Transaction& transaction);
 }

@@ -41,7 +41,7 @@ std::string JoinRoom(
     int capacity)
 {
     const std::string folder = LeagueFolder(weekFolder, user);
-    // Of a bare "number" PostgreSQL would look through all full rooms from the first on.
+    // "number + 0" keeps Postgres from using the order of the numbers, which would lead through all full rooms first.
     const auto found = transaction.Run(
         "SELECT COALESCE((SELECT MIN(number + 0) FROM rooms WHERE folder = $1 AND players < $2),"
         " (SELECT MAX(number) + 1 FROM rooms WHERE folder = $1), 1)",

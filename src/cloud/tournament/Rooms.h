@@ -3,10 +3,10 @@
 #include "cloud/database/Transaction.h"
 #include "cloud/tournament/TournamentRecords.h"
 
-// The rooms of a week follow the records of its players. The folder of the week ends with "/".
+// Keeps the rooms of a week in step with the records of its players. weekFolder ends with "/".
 namespace Cloud
 {
-// The oldest room of the player's league that has a free place, else a new one. Answers its id.
+// Puts the player into the oldest room of their league that has a free place, or into a new one. Returns its id.
 std::string JoinRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user,
     int capacity);
@@ -15,7 +15,7 @@ void ShowScoreInRoom(
 void LeaveRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user);
 
-// Remembers how full a room is that somebody writes past the rules.
+// Notes how many players a room has when it was written directly, past all rules.
 void NoteRoom(Transaction& transaction, const std::string& path, const std::optional<Json>& body);
 void ForgetRooms(Transaction& transaction, const std::string& weekFolder);
 }

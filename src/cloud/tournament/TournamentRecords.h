@@ -11,7 +11,7 @@ struct TournamentSettingsSnapshot
     int RoomCapacity = 0;
     std::string CurrentWeekId;
     std::string PreviousWeekId;
-    // The part of a room that moves.
+    // The share of a room's players who change their league.
     float PercentToLeagueUp = 0;
     float PercentToLeagueDown = 0;
     int MaxLeagueSin = 0;
@@ -46,7 +46,7 @@ struct UserSnapshot
     UserAvatarSnapshot Avatar;
     int Score = 0;
     std::string RoomId;
-    // The prize of the week is collected.
+    // True when the player has collected the prize of the week.
     bool IsCompleted = false;
     std::string LeagueFilter;
     // "03_01": the league that the player sees, and the group within it.
@@ -58,7 +58,7 @@ struct UserSnapshot
     bool operator==(const UserSnapshot&) const = default;
 };
 
-// A player as the others in his room see him.
+// A player as the others in the same room see them.
 struct UserShortSnapshot
 {
     std::string Name;

@@ -20,7 +20,7 @@ T ReadTreeRecord(const std::optional<Json>& document)
     return *record;
 }
 
-// What testers may change.
+// Only allows what testers may change: the clock, and whether a week is finished.
 void CheckTestWrite(DocumentKind kind, const std::optional<Json>& before, const std::optional<Json>& after)
 {
     if (kind == DocumentKind::WeekMeta)

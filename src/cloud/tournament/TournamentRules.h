@@ -4,7 +4,7 @@
 
 namespace Cloud
 {
-// Denies what a player may not write into the tournament, keeps his room in step, and answers what is to be stored.
+// Refuses what players may not write into the tournament, updates the player's room, and returns what is to be stored.
 std::optional<Json> ApplyTournamentWrite(
     Transaction& transaction, const DocumentPath& path, bool isWholeRecord, const std::optional<Json>& before,
     const std::optional<Json>& after);

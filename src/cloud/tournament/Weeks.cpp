@@ -41,14 +41,14 @@ void OpenWeek(Transaction& transaction)
     if (week.Settings == before.Settings)
         return;
     transaction.Store(folder + "!Settings", Json::Parse(WriteRecord(week.Settings)));
-    // No server may have run at its end; its prizes wait all the same.
+    // The old week is finished now, even if no server was running at its end: players can still collect its prizes.
     if (before.Meta)
         StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});
     if (!before.Settings.PreviousWeekId.empty())
         transaction.Mark(folder + before.Settings.PreviousWeekId + "/");
 }
 
-// Answers whether there may be more.
+// Returns whether there may be more to delete.
 bool ForgetSomeOfOldWeek(Transaction& transaction)
 {
     const std::string folder = transaction.FindMark("tree/");
@@ -99,7 +99,7 @@ Week WeekAt(Week week, DateTime now)
     if (week.Meta && time - int64_t(std::max(0, settings.WeekRecountIntervalSec)) * 1000 < week.Meta->WeekEndTimestamp)
     {
         week.Meta->IsFinished |= time >= week.Meta->WeekEndTimestamp;
-        // A clock that was ahead for a moment may have opened a week that ends in years.
+        // If the clock was ahead for a moment, the week may have been given an end that is years away.
         week.Meta->WeekEndTimestamp = std::min(week.Meta->WeekEndTimestamp, end);
         return week;
     }

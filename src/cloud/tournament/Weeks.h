@@ -6,10 +6,10 @@
 
 namespace Cloud
 {
-// The name under which the tournament lies in the tree.
+// The name of the tournament's folder below "tree/".
 std::string TournamentRoot(Transaction& transaction);
 
-// Where the tournament stands.
+// The current state of the tournament.
 struct Week
 {
     TournamentSettingsSnapshot Settings;
@@ -23,15 +23,16 @@ struct Week
     bool operator==(const Week&) const = default;
 };
 
-// "tree/<root>/", and what is stored there.
+// The tournament's folder, "tree/<root>/", and what is stored in it.
 std::string TournamentFolder(Transaction& transaction);
 Week ReadWeek(Transaction& transaction, const std::string& folder);
 
-// Finishes the week at its end, and opens the next after the interval: just one, however long no server ran.
+// Finishes the week at its end, and opens the next one after the interval. Only one week is opened, however long no
+// server was running.
 Week WeekAt(Week week, DateTime now);
-// Whatever belongs to the week before the last goes.
+// Opens the next week when it is due, and deletes everything that belongs to the week before the previous one.
 void TurnWeek(const Transact& transact);
 
-// For the operator.
+// Lets the operator end the current week early.
 Answer FinishWeekNow(Transaction& transaction);
 }

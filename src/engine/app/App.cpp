@@ -87,7 +87,8 @@ bool App::HasDateJumped()
 void App::StepGame(double seconds)
 {
     _clocks.BeginFrame(seconds);
-    // Nobody tells that the machine has slept or that its clock was set. After a pause everything looks at the date.
+    // No event reports that the machine has slept or that its clock was changed. A short pause makes every feature
+    // check the date.
     if (HasDateJumped())
     {
         SetPaused(true);
@@ -114,7 +115,7 @@ void App::StepForeignScreen(double seconds)
     _foreignScreens.Step(seconds);
     if (!_stage)
         return;
-    // The window may have got another size.
+    // The window may have been resized.
     _stage->Nodes.Layout();
     if (_painter)
         _painter->Draw(_stage->Nodes, &ForeignStage()->Nodes);
@@ -214,7 +215,7 @@ void App::Quit()
 {
     if (ForeignScreen* screen = _foreignScreens.Current(); screen && screen->AnswersBeforeQuit())
     {
-        // An answer passes through several queues, each a frame.
+        // The answer passes through several queues, each of which takes a frame.
         constexpr int framesToAnswer = 10;
         screen->Close();
         SetPaused(false);
@@ -222,7 +223,8 @@ void App::Quit()
             Step(0);
     }
 
-    // Phones pause a game before they end it, the window of a desktop just closes.
+    // Phones pause a game before they end it, but a desktop just closes the window. The game is paused here in both
+    // cases.
     SetPaused(true);
     if (_stage)
         _stage->Nodes.NotifyQuit();
@@ -232,7 +234,7 @@ void App::Quit()
 
 void App::Store()
 {
-    // State that is written late in a frame belongs to it, too.
+    // Some services write their state only at the end of a frame.
     if (_stage)
         _stage->Services.LateTick();
     _services.LateTick();

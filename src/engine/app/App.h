@@ -21,19 +21,19 @@
 
 class IPainter;
 
-// The world that the game runs in. The start of the program, tests and journeys choose it.
+// What the game needs from outside. The program, the tests and the journeys each provide their own.
 struct AppWorld
 {
     std::unique_ptr<IMachineClock> Clock;
-    // Where the player's data lie.
+    // The player's data.
     std::filesystem::path DataFolder;
-    // Where pictures, texts, sounds and fonts lie.
+    // Pictures, texts, sounds and fonts.
     std::filesystem::path Resources;
     // In pixels.
     Vec2 WindowSize{1080, 1920};
-    // 0 does all work on the main thread, so that every run is the same.
+    // With 0, all work runs on the main thread, so that every run is the same.
     int Threads = 0;
-    // Where chance begins; another one for each start of a real game.
+    // The seed for random numbers. A real game uses a different one at each start.
     uint32_t Seed = 1;
 };
 
@@ -52,52 +52,52 @@ public:
     // Null before the first frame.
     Stage* CurrentStage() { return _stage.get(); }
 
-    // What the player looks at and touches: an open foreign screen, else the stage of the game.
+    // What the player sees and touches: the open foreign screen, otherwise the stage of the game.
     Stage* FrontStage() { return _foreignScreens.IsOpen() ? ForeignStage() : CurrentStage(); }
     // Null while none is open.
     Stage* ForeignStage() { return _foreignScreens.IsOpen() ? &_foreignScreens._open->View : nullptr; }
 
-    // One frame, of the game or of the foreign screen over it. Nothing moves while the game is paused.
+    // Runs one frame of the game, or of the foreign screen that covers it. Does nothing while the game is paused.
     void Step(double seconds);
 
-    // What the system reports; it goes to the front stage.
+    // What the system reports is passed in here. Touches and typed letters go to the front stage.
     PointerInput& Pointer() { return _foreignScreens.IsOpen() ? _foreignScreens._open->Pointer : _pointer; }
     TextInput& Keyboard() { return _foreignScreens.IsOpen() ? _foreignScreens._open->Keyboard : _textInput; }
     Vec2 WindowSize() const { return _world.WindowSize; }
     void SetWindowSize(Vec2 pixels);
     void SetPaused(bool isPaused);
     void SetFocus(bool hasFocus);
-    // The game wants to end: whoever runs its frames calls Quit after this one.
+    // Asks to end the game. Whoever runs its frames calls Quit after the current one.
     void RequestQuit() { _isQuitRequested = true; }
     bool IsQuitRequested() const { return _isQuitRequested; }
-    // The last words: everything is stored afterwards.
+    // Notifies the game that it ends, then saves everything.
     void Quit();
     // Ends the stage and all services; the destructor does the same.
     void Close();
 
-    // Shows the scene from now on; without one the game runs unseen.
+    // Draws all frames from now on. Without a painter the game runs unseen.
     void SetPainter(IPainter* painter) { _painter = painter; }
 
     // Canvas units: 1080 wide on phones, 1920 high on everything wider.
     static Vec2 CanvasSize(Vec2 window);
 
 private:
-    // Whether it is another time than one frame after the last one.
+    // Whether the system's time has jumped by more than a minute since the last frame.
     bool HasDateJumped();
     void StepGame(double seconds);
     void StepForeignScreen(double seconds);
     void OpenForeignScreen();
     void CloseForeignScreen();
-    // The game hears of a pause or a lost focus once, whether the system or a foreign screen is the cause.
+    // Notify the game only once of a pause or a lost focus, even when both the system and a foreign screen cause it.
     void TellPause();
     void TellFocus();
     void ChangeStage();
     void UpdateStage(float seconds);
-    // Writes what the last moments have changed; the system may end the process at any time.
+    // Saves the latest changes, because the system may end the process at any time after a pause or a lost focus.
     void Store();
 
     AppWorld _world;
-    // Before the waits and tweens of the game: the youngest ones are those that run.
+    // Declared before the game's own queues and tweens: those that are constructed last are the running ones.
     ForeignScreens _foreignScreens;
     Clocks _clocks;
     FrameQueues _queues;
@@ -117,17 +117,17 @@ private:
     Container _services;
     std::unique_ptr<Stage> _stage;
     std::function<void()> _nextStage;
-    // Building a stage takes a whole frame: what the last one has shown stays until the next.
+    // Building a stage takes a whole frame. The picture of the old stage stays on the screen until the next one.
     bool _keepsPicture = false;
     IPainter* _painter = nullptr;
     bool _isQuitRequested = false;
-    // Of the last frame or pause, in local ticks.
+    // The time of the last frame or pause, in local ticks.
     int64_t _date;
-    // As the system says.
+    // What the system reported last.
     bool _isPaused = false;
     bool _hasFocus = true;
     bool _isCovered = false;
-    // As the game was told.
+    // What the game was told last.
     bool _isGamePaused = false;
     bool _hasGameFocus = true;
 };

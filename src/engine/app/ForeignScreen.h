@@ -4,8 +4,8 @@
 
 class Node;
 
-// Something that covers the game and takes all input: a full-screen ad, a purchase sheet, a sign-in page. It has nodes,
-// touches, tweens and waits of its own, which go on while the game stands. Whoever opens it reads its answer
+// Something that covers the game and takes all input: a full-screen ad, a purchase sheet, a sign-in page. Its nodes,
+// touches, tweens and waits are its own and continue while the game is paused. Whoever opens it reads its answer
 // afterwards:
 //
 //     const auto sheet = std::make_shared<PurchaseSheet>(product);
@@ -14,16 +14,16 @@ class Node;
 class ForeignScreen : public Object
 {
 public:
-    // Lays out. The root is as large as the window, and the game is seen wherever nothing covers it. Its container
-    // knows the services of the game.
+    // Lays out the screen. The root fills the window, and the game stays visible wherever nothing covers it. The root's
+    // container also finds the game's services.
     virtual void Build(Node& root) = 0;
-    // In each of its frames.
+    // Called in every frame while the screen is open.
     virtual void OnUpdate(float /*seconds*/) {}
     virtual void OnBack() { Close(); }
-    // When the player closes the window over it, the game is to hear its answer before it ends.
+    // Whether the game must still receive the screen's answer when the player closes the window.
     virtual bool AnswersBeforeQuit() const { return false; }
 
-    // The player is back in the game at the end of this frame; called in Build, before anything is seen.
+    // Returns the player to the game at the end of this frame. When called in Build, the screen is never seen.
     void Close() { _isClosed = true; }
     bool IsClosed() const { return _isClosed; }
 

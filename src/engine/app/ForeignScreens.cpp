@@ -24,7 +24,7 @@ void ForeignScreens::OpenNext(Container& parent, Vec2 size)
     view.Services.BindInstance(_open->Input);
     view.Services.BindInstance(_open->Keyboard);
     view.Services.BindInstance(_open->Pointer);
-    // Half a screen might have no way out.
+    // A screen that was built only halfway might have no way out, so it is closed at once.
     if (!Guarded("foreign screen", [&] { Current()->Build(view.Nodes.Root()); }))
         Current()->Close();
     view.Start();
@@ -33,7 +33,7 @@ void ForeignScreens::OpenNext(Container& parent, Vec2 size)
 
 void ForeignScreens::Step(double seconds)
 {
-    // Without a screen, whatever follows from an old wait belongs to the game again.
+    // Without an open screen, new tweens and waits belong to the game, even if a wait of an earlier screen starts them.
     std::optional<OwnFrames> frames;
     if (_open)
         frames.emplace(*this);

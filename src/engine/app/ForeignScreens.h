@@ -11,19 +11,19 @@
 #include <deque>
 #include <memory>
 
-// Opens foreign screens, one at a time. The game stands meanwhile, as if the player had put it aside.
+// Opens foreign screens, one at a time. Meanwhile the game is paused, as if the player had switched to another app.
 class ForeignScreens : public Object
 {
 public:
     ForeignScreens(IMachineClock& clock, int threads) : _clocks(clock), _queues(_clocks, threads) {}
     ~ForeignScreens() override { Retire(); }
 
-    // Opens at the end of the frame, when everything is saved: the process may be killed behind the screen. A further
-    // one waits its turn. The task goes on in the first frame after the player's return.
+    // Opens at the end of the frame, when everything is saved: the process may be killed behind the screen. Further
+    // screens wait their turn. The task continues in the first frame after the player has returned.
     Task<> RunForeignScreen(std::shared_ptr<ForeignScreen> screen);
 
     bool IsOpen() const { return _open != nullptr; }
-    // One is open or about to open.
+    // Whether a screen is open or about to open.
     bool IsBusy() const { return !_screens.empty(); }
     // The open one, or null.
     ForeignScreen* Current() const { return _open ? _screens.front().get() : nullptr; }
@@ -31,7 +31,7 @@ public:
 private:
     friend class App;
 
-    // What the open screen has for itself: the game's locks do not reach it.
+    // The open screen has its own input, so the game's locks do not affect it.
     struct OpenScreen
     {
         OpenScreen(Container& parent, Vec2 size) : Pointer(Input, &Keyboard), View("Foreign", parent, size) {}
@@ -42,7 +42,7 @@ private:
         Stage View;
     };
 
-    // While it lives, tweens and waits that begin belong to the frames of foreign screens.
+    // While this object exists, new tweens and waits run in the frames of foreign screens, not in those of the game.
     struct OwnFrames
     {
         explicit OwnFrames(ForeignScreens& screens) : Queues(screens._queues), Movements(screens._tweens) {}
@@ -52,7 +52,7 @@ private:
     };
 
     void OpenNext(Container& parent, Vec2 size);
-    // One frame of the open screen. Without one, what has begun behind an earlier screen goes on.
+    // Runs one frame of the open screen. Without one, the tweens and waits that earlier screens started still continue.
     void Step(double seconds);
     void CloseCurrent();
 

@@ -7,7 +7,7 @@
 
 namespace
 {
-// After a moment in which the machine was busy the game goes on from there instead of jumping.
+// In seconds. A longer frame counts as this long, so that the game does not jump ahead after the machine was busy.
 constexpr double LongestFrame = 0.1;
 // A notch of the mouse wheel, in canvas units.
 constexpr float WheelNotch = 150;
@@ -41,7 +41,7 @@ void GameLoop::Run()
         RunFrame();
         if (_app.IsQuitRequested())
             break;
-        // A touch has its frame at once; many of them must not push the next one away.
+        // A touch starts its frame early. The limits keep many touches from postponing the next regular frame.
         const double now = Now();
         due = std::clamp(due + _frameTime, now - _frameTime, now + _frameTime);
         SleepUntil(due);
@@ -86,7 +86,7 @@ void GameLoop::Handle(const SDL_Event& event)
     SDL_GetWindowSize(&_window.Handle(), &width, &height);
     const auto mouse = [&](int x, int y) { return ToWorld({float(x) / float(width), float(y) / float(height)}); };
     PointerInput& pointer = _app.Pointer();
-    // Fingers come as such; their second coming as a mouse is left out.
+    // The system reports each finger a second time, as a mouse. Those events are ignored.
     switch (event.type)
     {
     case SDL_QUIT:
@@ -105,7 +105,7 @@ void GameLoop::Handle(const SDL_Event& event)
             pointer.Up(mouse(event.button.x, event.button.y));
         break;
     case SDL_MOUSEWHEEL:
-        // The numbers follow the direction that the player has chosen for his system.
+        // The values already follow the scroll direction that the player has chosen in the system.
         pointer.Wheel(
             mouse(event.wheel.mouseX, event.wheel.mouseY),
             Vec2{-event.wheel.preciseX, -event.wheel.preciseY} * WheelNotch);
@@ -123,7 +123,7 @@ void GameLoop::Handle(const SDL_Event& event)
         HandleKey(event);
         break;
     case SDL_TEXTINPUT:
-        // A Cyrillic keyboard also writes the letter of a shortcut.
+        // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
         if (!(SDL_GetModState() & KMOD_CTRL))
             _app.Keyboard().Type(event.text.text);
         break;
@@ -140,7 +140,7 @@ void GameLoop::Handle(const SDL_Event& event)
         ComeToFront();
         break;
     case SDL_AUDIODEVICEREMOVED:
-        // The one that plays is named: the desktop's sound has started anew.
+        // The device is only named if it was in use: the desktop's sound server has restarted.
         if (event.adevice.which != 0)
         {
             _app.Services().Get<Audio>().Close();
@@ -227,7 +227,7 @@ void GameLoop::Wake()
 
 void GameLoop::ComeToFront()
 {
-    // A maximised window stays so.
+    // Restoring a window that is not minimised would end its maximised state.
     if (_isPaused)
         SDL_RestoreWindow(&_window.Handle());
     SDL_RaiseWindow(&_window.Handle());
@@ -240,12 +240,12 @@ void GameLoop::SetPaused(bool isPaused)
     OnPaused(isPaused);
     _isPaused = isPaused;
     _app.SetPaused(isPaused);
-    // A minimised game keeps neither the screen awake nor the sound card busy.
+    // A minimised game lets the screen sleep and frees the sound card.
     isPaused ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
     auto& audio = _app.Services().Get<Audio>();
     isPaused ? audio.Close() : audio.Open();
     if (isPaused)
         ReturnFreeMemory();
-    // The pause belongs to no frame.
+    // The next frame must not include the time of the pause.
     _lastFrame = Now();
 }

@@ -11,14 +11,14 @@ class GameLoop
 public:
     GameLoop(App& app, GameWindow& window, int framesPerSecond);
     void Run();
-    // One frame with everything that the system has reported before.
+    // Handles everything that the system has reported, then runs one frame.
     void RunFrame();
 
-    // From any thread, also while the loop waits minimised: the window comes to the front, and the game hears a return
-    // from a pause.
+    // Brings the window to the front and notifies the game of a return from a pause. Works from any thread, even while
+    // the window is minimised.
     static void Wake();
 
-    // For whoever watches that frames come: none does while the loop is paused.
+    // For a watchdog that checks that frames keep coming: there are none while the loop is paused.
     Event<> OnFrame;
     Event<bool> OnPaused;
 
@@ -27,10 +27,10 @@ private:
     void Handle(const SDL_Event& event);
     void HandleWindow(const SDL_Event& event);
     void HandleKey(const SDL_Event& event);
-    // From parts of the window (0 to 1, y down) to the world.
+    // Converts a position in the window (0 to 1, y down) to world coordinates.
     Vec2 ToWorld(Vec2 part) const;
     void SetPaused(bool isPaused);
-    // A touch is answered at once.
+    // Returns early when the player touches something, so that the game responds at once.
     void SleepUntil(double time);
 
     App& _app;

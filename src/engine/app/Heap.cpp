@@ -4,20 +4,24 @@
 #include <malloc.h>
 #include <sys/mman.h>
 
-// The C libraries of phones have other options, and their textures do not lie in the heap.
+// The C libraries of phones have other options. Phones also need none of this, because their textures are not in the
+// heap.
 #ifdef __GLIBC__
 namespace
 {
 constexpr size_t SmallPage = 4096;
-// Only addresses: a page counts when it is first used. Beyond them the heap goes on in small pages.
+// Reserves only addresses: a page takes up memory when it is first used. Beyond this size the heap grows in small
+// pages.
 constexpr size_t HeapInLargePages = 96 << 20;
-// Textures come and go by the megabyte. With less than those pages they would go back at once.
+// Textures of several megabytes come and go. With a limit below HeapInLargePages, their memory would be returned to the
+// system at once.
 constexpr size_t MostSpare = HeapInLargePages + (32 << 20);
 }
 
 void PrepareHeap()
 {
-    // Another allocator, such as a sanitizer's, refuses. Blocks of their own would be fresh memory each time.
+    // Keeps large blocks inside the heap, because a separate block would be fresh memory each time. Other allocators,
+    // such as a sanitizer's, refuse this option.
     if (mallopt(M_MMAP_MAX, 0) != 1)
         return;
     mallopt(M_ARENA_MAX, 1);

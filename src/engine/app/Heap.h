@@ -1,8 +1,8 @@
 #pragma once
 
-// Once, before any thread starts. Touching fresh memory in small pages costs more than drawing into it, and where the
-// processor draws, every texture is such memory. So the heap gets large pages, and keeps them while the game is played.
+// Gives the heap large pages. Call this once, before any thread starts. Touching fresh memory in small pages costs more
+// than drawing into it, and without a graphics card every texture is such memory.
 void PrepareHeap();
 
-// When the player has put the game aside: the next screens would need it again.
+// Call this only when the player has put the game aside. During play, the next screens would need the memory again.
 void ReturnFreeMemory();

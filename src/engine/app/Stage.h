@@ -5,7 +5,7 @@
 #include <functional>
 #include <string>
 
-// A scene with its own services: what is on, from the splash to the end of the game.
+// What is currently running, such as the splash screen or the game itself: a scene with its own services.
 class Stage : public Object
 {
 public:

@@ -4,5 +4,5 @@
 
 #include <string>
 
-// The size of a window, written as "1080x1920". Anything else fails with a sentence for whoever wrote it.
+// Reads a window size such as "1080x1920". For anything else it throws an ArgumentError that explains the format.
 Vec2 ParseWindowSize(const std::string& text);

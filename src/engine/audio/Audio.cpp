@@ -15,7 +15,8 @@ namespace
 {
 void IgnoreMessage(const char*, int, const char*, int, const char*, ...) {}
 
-// Without a sound card the system's sound library fills the terminal. One line of our own says it, too.
+// Without a sound card, the system's sound library fills the terminal with errors. The game prints a single line
+// instead.
 void SilenceSystemLibrary()
 {
     using SetHandler = int (*)(decltype(&IgnoreMessage));
@@ -29,7 +30,7 @@ Audio::Audio(Clocks& clocks, std::filesystem::path folder) : _clocks(clocks), _f
 Audio::~Audio()
 {
     Close();
-    // Only what has begun is ended: the window uses the same events.
+    // Ending a subsystem that never started would also end the events that the window uses.
     if (SDL_WasInit(SDL_INIT_AUDIO))
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
@@ -48,7 +49,7 @@ void Audio::Open()
     wanted.freq = SampleRate;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
-    // A fiftieth of a second: a letter sounds when the finger touches it, and a busy machine still keeps up.
+    // A fiftieth of a second: a letter still sounds when the finger touches it, and a busy machine keeps up.
     wanted.samples = 1024;
     wanted.userdata = &_mixer;
     wanted.callback = [](void* mixer, uint8_t* bytes, int size)
@@ -114,7 +115,7 @@ void Audio::Prepare(const std::shared_ptr<Sound>& sound) const
 {
     if (sound->IsMusic() || sound->IsDecoded())
         return;
-    // A sound card does not wait; a listener always gets the same.
+    // With a sound card, decoding must not hold up the game. A listener must get the same samples in every run.
     if (_device != 0)
         RunOnWorker([sound] { sound->Decode(); });
     else

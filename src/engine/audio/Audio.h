@@ -7,11 +7,11 @@
 
 #include <filesystem>
 
-// A sound as one name of the game uses it.
+// A sound file as one of the game's sound names uses it.
 struct AudioClip
 {
     std::shared_ptr<const Sound> What;
-    // Evens out names that share a file.
+    // Several names may share a file at different volumes.
     float Volume = 1;
 };
 
@@ -24,18 +24,21 @@ public:
     Audio(Clocks& clocks, std::filesystem::path folder);
     ~Audio() override;
 
-    // Finding the sound card takes a moment: call it after the first picture. What plays by then is heard.
+    // Finding the sound card takes a moment, so call this after the first picture. Sounds that are already playing
+    // become audible then.
     void Open();
-    // Leaves the sound card alone until Open: the music goes on from there.
+    // Frees the sound card until the next Open, which continues the music where it was.
     void Close();
-    // Instead of a sound card: the caller takes all samples as the time passes, in frames of two each.
+    // Replaces the sound card: the caller fetches all samples with Mix as time passes. A frame is two samples, left and
+    // right.
     void OpenForListener();
     void Mix(float* samples, size_t frames) { _mixer.Mix(samples, frames); }
 
     // Raised with the name of each sound that begins, as far as the player wants to hear it.
     Event<std::string> OnSound;
 
-    // A file of the folder, without extension. A missing or broken one is silent and logged once.
+    // Takes the name of a file in the sounds folder, without extension. A missing or broken file is silent and logged
+    // once.
     AudioClip Load(const std::string& name, float volume = 1);
 
 private:

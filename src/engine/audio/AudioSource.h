@@ -2,15 +2,14 @@
 
 #include "engine/audio/Audio.h"
 
-// Plays one clip at a time, and others on top of it. Volume, mute flag and playing are three states of their own:
-// a muted sound goes on unheard.
+// Plays one clip at a time, and one-shots on top of it. Muting does not stop a sound: it continues unheard.
 class AudioSource : public Object
 {
 public:
     explicit AudioSource(Audio& audio);
     ~AudioSource() override;
 
-    // Counts from the next Play.
+    // Takes effect with the next Play.
     void SetClip(AudioClip clip) { _clip = std::move(clip); }
     void SetLoop(bool isLooping) { _isLooping = isLooping; }
 

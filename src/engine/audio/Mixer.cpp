@@ -74,7 +74,7 @@ void Mixer::Mix(float* samples, size_t frames)
         samples[i] = std::clamp(samples[i], -1.0f, 1.0f);
 }
 
-// Answers whether the voice goes on.
+// Returns false when the voice has ended.
 bool Mixer::AddVoice(Voice& voice, float* samples, size_t frames)
 {
     const Sound& sound = *voice.Play.What;

@@ -18,17 +18,18 @@ public:
         std::shared_ptr<const Sound> What;
         float Volume = 1;
         bool IsLooping = false;
-        // Sounds on top of the source's own one, which goes on.
+        // Plays on top of the source's main sound instead of replacing it.
         bool IsOneShot = false;
     };
 
-    // From the game. Playing replaces the source's own sound; of one sound the latest four are heard.
+    // Called by the game. Start replaces the source's main sound. Only the latest four instances of the same sound are
+    // heard.
     void Start(Play play);
     void Stop(int source);
     void SetGain(int source, float gain);
     void Remove(int source);
 
-    // From the sound card: frames of two samples each.
+    // Called by the sound card's thread, or by a listener that replaces the card. A frame is two samples.
     void Mix(float* samples, size_t frames);
 
 private:
@@ -37,7 +38,7 @@ private:
         Mixer::Play Play;
         size_t Position = 0;
         std::unique_ptr<VorbisStream> Stream;
-        // What is heard now; below 0 until it starts.
+        // The current volume; negative until the voice starts.
         float Gain = -1;
         bool IsEnding = false;
         bool IsOver = false;

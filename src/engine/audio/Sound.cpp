@@ -18,7 +18,7 @@ int64_t ReadNumber(std::string_view bytes, size_t offset, size_t size)
 
 Sound::Sound(std::string name, std::string bytes) : _name(std::move(name)), _bytes(std::move(bytes))
 {
-    // The first page tells the form, the last one how many samples came before its end.
+    // The first page of the file holds the format, the last one the total number of samples.
     const size_t head = _bytes.find("\x01vorbis");
     const size_t lastPage = _bytes.rfind("OggS");
     if (head == _bytes.npos || _bytes.size() < head + 16 || _bytes.size() < lastPage + 14)

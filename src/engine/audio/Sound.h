@@ -13,7 +13,7 @@ constexpr int SampleRate = 44'100;
 class Sound
 {
 public:
-    // Looks at the head of the file only. An error names what is wrong.
+    // Checks the file without decoding it. Throws a FormatError that says what is wrong.
     Sound(std::string name, std::string bytes);
 
     // A sound that is never heard, in place of a missing one.
@@ -25,10 +25,10 @@ public:
     double Seconds() const { return double(_frames) / SampleRate; }
     bool IsMusic() const { return Seconds() > 10; }
 
-    // On a worker thread, once.
+    // Call this once. It may run on a worker thread.
     void Decode();
     bool IsDecoded() const { return _isDecoded; }
-    // Whole sound, channels side by side; valid when decoded.
+    // The whole sound, with interleaved channels. Valid once it is decoded.
     const std::vector<int16_t>& Samples() const { return _samples; }
 
 private:

@@ -14,7 +14,7 @@ public:
     VorbisStream(std::string_view bytes, int channels);
     ~VorbisStream();
 
-    // Answers how many frames came; fewer than wanted means the end. A broken file ends early.
+    // Returns how many frames were read; fewer than asked for means the end. A broken file ends early.
     size_t Read(int16_t* samples, size_t frames);
     void Rewind();
 

@@ -5,8 +5,8 @@
 #include "engine/input/PointerEvent.h"
 #include "engine/input/TouchArea.h"
 
-// Makes its node a button: it can be tapped, also a little beside it when it is small. It has no looks of its own;
-// whoever shows it listens to OnLookChange.
+// Makes its node a button. A small one also responds to taps just outside its area. It draws nothing itself; views
+// listen to OnLookChange.
 class Button : public Component,
                public ITouchTarget,
                public ISwitchable,
@@ -18,13 +18,13 @@ class Button : public Component,
 {
 public:
     Event<> OnClick;
-    // Went down, came up, was switched on or off.
+    // Raised when the button is pressed, released, enabled or disabled.
     Event<> OnLookChange;
 
     // A button that is switched off still takes the touch, but does nothing.
     bool IsInteractable() const override { return _isInteractable; }
     void SetInteractable(bool isInteractable);
-    // A finger is on it.
+    // Whether a finger is pressing the button.
     bool IsDown() const { return _isPressed && _isInside && _isInteractable; }
     // As if somebody had tapped it.
     void Click();

@@ -6,9 +6,9 @@
 
 class Button;
 
-// An area that can be tapped without being a button, such as the ground behind a dialog. Without listeners it swallows
-// the tap: the panel of a dialog needs one, or its background would be tapped through it. Drags go on to what lies
-// above in the tree.
+// An area that can be tapped without being a button, such as the background behind a dialog. Without listeners it
+// swallows taps: a dialog's panel needs one, or taps on it would reach the background. Drags are passed on to the nodes
+// above it in the tree.
 class ClickArea : public TouchArea, public IPointerClick
 {
 public:

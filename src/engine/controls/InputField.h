@@ -20,18 +20,19 @@ public:
     Event<EditEnd> OnEndEdit;
 
     const std::string& Text() const { return _text; }
-    // Limit and filter hold for what is typed, not for this.
+    // The limit and the filter apply only to what the player types, not to this text.
     void SetText(std::string text);
 
     // In UTF-16 units, as servers count; 0 means any length.
     void SetLimit(size_t limit) { _limit = limit; }
-    // Letters that it refuses are left out.
+    // Typed letters that the filter rejects are left out.
     void SetFilter(std::function<bool(char32_t letter)> isAllowed) { _isAllowed = std::move(isAllowed); }
-    // Also takes letters that the game cannot draw: for what has to match a text that was chosen elsewhere.
+    // Also accepts letters that the game cannot draw. For text that must match one chosen elsewhere, such as a pass
+    // phrase.
     void TakeAnyLetter() { _takesAnyLetter = true; }
     // What is typed becomes capitals, before the filter sees it.
     void SetUpperCase(bool isUpperCase) { _isUpperCase = isUpperCase; }
-    // A press on this node or below it does not end the typing either.
+    // Typing continues when the player presses anything within this node. By default, that is only the field itself.
     void KeepFocusWithin(Node& node) { _focusArea = node; }
     // Shift and Enter begin a new line.
     void SetMultiline(bool isMultiline) { _isMultiline = isMultiline; }

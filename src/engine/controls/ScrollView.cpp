@@ -5,13 +5,13 @@ namespace
 // What is left of the speed after a second.
 constexpr float SpeedLeft = 0.135f;
 constexpr float SlowestSpeed = 5;
-// Nobody can aim at a button that passes faster.
+// In canvas units per second. Nobody can aim at a button that moves faster, so a touch then only stops the content.
 constexpr float FastestToTap = 300;
 // The spring at the edges settles in about three times this.
 constexpr float SpringSeconds = 0.1f;
-// A drag inside another scroll view that goes further than this across the own axis belongs to the outer one.
+// A drag that goes further than this across the scroll view's axis is handed over to the scroll view around it.
 constexpr float SidewaysDistance = 15;
-// Of the mouse wheel's way, this many times as much is done in a second as is left.
+// How fast the content follows the mouse wheel: its speed is this many times the distance that is left.
 constexpr float WheelPace = 15;
 
 // Beyond an edge the content follows the finger less and less, and never further than the view is long.
@@ -21,7 +21,8 @@ float Resist(float distance, float viewSize)
     return viewSize > 0 ? sign * viewSize * (1 - 1 / (std::abs(distance) * 0.55f / viewSize + 1)) : 0;
 }
 
-// Draws something that is out of place back without swinging. Answers where it is after a frame; changes its speed.
+// Pulls something back to its place without overshooting. Returns the distance that is left after this frame, and
+// updates the speed.
 float Spring(float distance, float& speed, float seconds)
 {
     const float pull = 2 / SpringSeconds;
@@ -48,7 +49,8 @@ float Step(float wayBack, float& speed, float seconds)
     return speed * seconds;
 }
 
-// Along one axis: what brings the content back within the view. A content that fits stands at the left or at the top.
+// The distance along one axis that brings the content back into view. Content that fits is aligned to the left or to
+// the top.
 float FindWayBack(float viewStart, float viewEnd, float start, float end, bool beginsAtEnd)
 {
     const bool fits = end - start <= viewEnd - viewStart;
@@ -57,7 +59,7 @@ float FindWayBack(float viewStart, float viewEnd, float start, float end, bool b
         way = viewStart - start;
     else if (fits || end < viewEnd)
         way = viewEnd - end;
-    // Long lists have places that are not exact: they must come to rest, too.
+    // In long lists, positions have rounding errors. These must not keep the content moving.
     return std::abs(way) < 0.05f ? 0 : way;
 }
 }
@@ -191,7 +193,7 @@ void ScrollView::OnEndDrag(PointerEvent&)
 
 void ScrollView::OnMouseWheel(PointerEvent& event)
 {
-    // What snaps into place, such as pages, is for fingers and buttons.
+    // Content that snaps into place, such as pages, has no inertia. It is moved by fingers and buttons only.
     if (!_isScrollable || !_hasInertia)
         return;
     _velocity = {};

@@ -4,7 +4,7 @@
 #include "engine/input/PointerEvent.h"
 #include "engine/input/TouchArea.h"
 
-// Moves a content that is larger than its node. The node shows only what lies within it.
+// Scrolls content that is larger than its node. Only the part within the node's area is visible.
 class ScrollView : public Component,
                    public ITouchTarget,
                    public IBeginDrag,
@@ -21,7 +21,7 @@ public:
     };
     enum class Edge
     {
-        // Gives way and springs back.
+        // The content can be dragged beyond its edge and springs back.
         Elastic,
         Clamped,
     };
@@ -44,13 +44,13 @@ public:
     void SetNormalizedPosition(Vec2 position);
     void SetHorizontalPosition(float position) { SetNormalizedPosition({position, NormalizedPosition().Y}); }
     void SetVerticalPosition(float position) { SetNormalizedPosition({NormalizedPosition().X, position}); }
-    // Where it has to be scrolled so that this part of the content stands in the middle, or as near as the edges allow.
+    // The normalized position that centres this part of the content, or comes as close to that as the edges allow.
     Vec2 PositionOf(const Node& part) const;
 
     // Switched off, it stays where it is and gives all drags to the scroll view around it.
     void SetScrollable(bool isScrollable);
     void SetEdge(Edge edge) { _edge = edge; }
-    // Goes on by itself when the finger lets go.
+    // With inertia, the content keeps moving for a while after the finger is lifted.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
     void StopMovement() { _velocity = _wheelWay = {}; }
     bool IsDragging() const { return _isDragging; }
@@ -58,7 +58,7 @@ public:
     void OnCreate() override { GetNode().SetMask(true); }
     void OnDisable() override;
     void OnUpdate(float seconds) override;
-    // A touch stops what still glides.
+    // A touch stops content that is still moving.
     void OnBeforeDrag(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
@@ -86,6 +86,6 @@ private:
     Vec2 _lastPosition;
     // Canvas units a second.
     Vec2 _velocity;
-    // What the mouse wheel has still to move.
+    // The distance that the mouse wheel still has to scroll.
     Vec2 _wheelWay;
 };

@@ -32,7 +32,7 @@ private:
     bool _isInteractable = true;
 };
 
-// Of its toggles at most one is on: turning one on turns the others off, and the old one tells first.
+// At most one toggle of a group is on. Turning one on turns the others off, whose OnValueChanged is raised first.
 class ToggleGroup : public Component
 {
 public:

@@ -11,7 +11,7 @@ bool IsUpright(SDL_FPoint a, SDL_FPoint b, SDL_FPoint c, SDL_FPoint d)
     return a.y == b.y && c.y == d.y && a.x == c.x && b.x == d.x;
 }
 
-// Moves an edge between the limits, and what it shows along with it.
+// Moves an edge into the limits, together with the texture coordinate at that edge.
 void CutEdge(float& place, float& spot, float spotsOfAPixel, int from, int length)
 {
     const float cut = std::clamp(place, float(from), float(from + length));

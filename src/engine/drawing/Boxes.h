@@ -5,16 +5,16 @@
 #include <SDL2/SDL_render.h>
 #include <span>
 
-// Calculating with upright rectangles of pixels, which are filled several times as fast as any other shape.
+// Functions for upright rectangles of pixels, which can be filled several times faster than any other shape.
 
 // Upper left, upper right, lower left and lower right corner, unless it is mirrored.
 using Quad = std::array<SDL_Vertex, 4>;
-// The two triangles of four corners; drivers see the rectangle when both turn the same way.
+// The two triangles of a quad. Drivers recognise the rectangle only if both turn the same way.
 constexpr std::array QuadIndices{0, 1, 2, 1, 3, 2};
 
-// Four corners of which neither the places nor the picture are turned, and all of one colour.
+// Whether this is a box: an upright rectangle of a single colour, with an upright part of the texture.
 bool IsBox(std::span<const SDL_Vertex> corners);
-// What lies of a box within the area, with its part of the picture.
+// The part of a box that lies within the area, with the matching part of its texture.
 Quad CutBox(const Quad& box, const SDL_Rect& area);
 // The pixels that are surely filled by a box; none for another shape.
 SDL_Rect FilledBy(std::span<const SDL_Vertex> corners);

@@ -17,7 +17,7 @@ SDL_Rect PlaceOfPart(const Quad& box, const Texture& texture, const SDL_Rect& pa
     const SDL_FPoint to = box[3].tex_coord;
     if (!IsBox(box) || Pixels(part) == 0 || from.x == to.x || from.y == to.y)
         return {};
-    // Beyond the middle of its outer pixels the neighbours are mixed in.
+    // Beyond the centres of the part's outer pixels, smoothing mixes in the neighbouring ones.
     const auto inner = [](int start, int length, int size, bool isEnd)
     {
         const int edge = isEnd ? start + length : start;
@@ -186,7 +186,7 @@ void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float widt
 
 void Canvas::DrawText(const TextLayout& text, Color color, float outline, Color outlineColor)
 {
-    // Accents and tails reach over the lines.
+    // Accents and descenders can reach beyond the area of the text.
     const Rect& area = text.Area;
     if (!IsSeen({area.X - text.Size, area.Y - text.Size, area.Width + 2 * text.Size, area.Height + 2 * text.Size}))
         return;
@@ -197,8 +197,8 @@ void Canvas::DrawText(const TextLayout& text, Color color, float outline, Color 
 
 void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool isTinted)
 {
-    // Letters are drawn at their real size. A text that swells for a moment keeps the letters it has; one that is
-    // much larger gets its own, in steps.
+    // Letters are rendered in the size in which they appear. Text that is scaled slightly keeps the letters it has.
+    // Beyond that it gets new ones, in steps.
     const float scale = Scale();
     const float swelling = scale / _unit;
     const bool keepsLetters = swelling > 0.75f && swelling < 1.3f;
@@ -263,7 +263,7 @@ void Canvas::Submit(
         return Measure(vertices);
     if (!_isTaking)
         return _window.Add(texture, content, vertices, indices, _pen.Clip, isOpaque);
-    // On an empty texture both ways give the same colours; replacing is faster.
+    // On an empty texture, replacing gives the same colours as blending and is faster.
     _renderer.Draw(texture, vertices, indices, isOpaque || _isEmpty);
     _isEmpty = false;
     if (isOpaque)

@@ -17,19 +17,19 @@
 struct Snapshot
 {
     std::unique_ptr<::Texture> Texture;
-    // Where it stood in the window, and how the canvas was placed then.
+    // Where it was in the window, and how the canvas was transformed then.
     SDL_Rect Area{};
     Transform ToPixels;
     bool IsGrey = false;
-    // Where it was cut off; it can neither move nor be seen elsewhere then.
+    // The clip that cut off a part, if any. Such a snapshot fits only the same place and the same clip.
     std::optional<SDL_Rect> Cut;
     // The part of the texture where nothing shines through.
     SDL_Rect Solid{};
-    // Tells it from what the texture has held before.
+    // Distinguishes this content from what the texture held before.
     uint32_t Content = 0;
 };
 
-// Draws in canvas units with y up, each node within the place of its parent.
+// Draws in canvas units, with y pointing up. Each node is drawn relative to its parent.
 class Canvas
 {
 public:
@@ -37,13 +37,13 @@ public:
 
     // Starts a new picture. The size is that of the whole screen; its middle is the origin.
     void Begin(Vec2 size);
-    // Brings it into the window. False when the window shows the same already.
+    // Brings the picture into the window. Returns false if the window already shows the same.
     bool Finish();
-    // The window has lost what it showed: the next picture is drawn as a whole.
+    // Call this when the window has lost its content: the next picture is then drawn completely.
     void Refresh() { _window.Forget(); }
-    // Writes the finished picture as a PNG file; before it is presented.
+    // Writes the finished picture as a PNG file. Call this before the picture is presented.
     bool Save(const std::filesystem::path& file);
-    // Graphics cards of phones may lose their memory.
+    // Call this when the graphics card has lost its memory, as happens on phones.
     void Forget();
 
     // Where and how strongly things are drawn.
@@ -54,11 +54,11 @@ public:
         // In pixels.
         SDL_Rect Clip{};
         bool IsGrey = false;
-        // Into a snapshot that stays as it is for long: its pictures are needed but once.
+        // True while drawing into a long-lived snapshot, which needs the textures of its pictures only once.
         bool IsPassing = false;
     };
 
-    // While it lives, everything is drawn within this place of the present one.
+    // While this object exists, everything is drawn with this transform, relative to the current one.
     class Within
     {
     public:
@@ -79,10 +79,11 @@ public:
         const Pen _before;
     };
 
-    // Cuts off what lies outside, until the present Within ends.
+    // Cuts off everything outside the area, until the current Within ends.
     void Clip(const Rect& area);
 
-    // The area is the picture's box; its shadow may lie outside. A panel keeps its corners, times the corner scale.
+    // The area is the picture's box; its shadow may extend beyond it. A panel is stretched only between its corners,
+    // which are drawn at the corner scale.
     void DrawPicture(const Picture& picture, const Rect& area, Color tint = {});
     void DrawPanel(const Picture& picture, const Rect& area, Color tint = {}, float cornerScale = 1);
 
@@ -94,25 +95,27 @@ public:
     // The outline is a rim around the letters, in canvas units.
     void DrawText(const TextLayout& text, Color color, float outline = 0, Color outlineColor = {});
 
-    // Moves everything by a part of a pixel, so that the corner lies between pixels, until the present Within ends.
+    // Shifts everything by a fraction of a pixel, so that the corner falls on a pixel boundary, until the current
+    // Within ends.
     void Settle(Vec2 corner);
 
-    // Keeps what the function draws in a texture instead of showing it: all of it, or only what is seen now. False when
-    // it is too large for that.
+    // Draws into a texture instead of showing it: either everything, or only the part that is visible now. Returns
+    // false when that is too large for a texture.
     bool Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw);
-    // False when the node has been turned or scaled since, or shows another part: the snapshot must be taken again.
+    // Whether the snapshot can still be used. It must be taken again once the node is rotated or scaled, or shows
+    // another part.
     bool Fits(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
 
-    // Nothing can be seen of what is drawn now.
+    // Whether nothing that is drawn now can be visible.
     bool IsAllCut() const { return SDL_RectEmpty(&_pen.Clip); }
 
-    // While only the size of a snapshot is found out, nothing is drawn.
+    // Whether only the size of a snapshot is being measured. Nothing is drawn meanwhile.
     bool IsMeasuring() const { return _measured.has_value(); }
 
 private:
     float Scale() const;
-    // The colour as the pen puts it down.
+    // The colour with the pen's opacity and grey look applied.
     Color Inked(Color color) const;
     // Things outside cost nothing, not even the loading of their pictures.
     bool IsSeen(const Rect& area) const;
@@ -122,7 +125,7 @@ private:
 
     void DrawTexture(const PictureTexture& texture, const Rect& area, Color tint);
     void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
-    // A large solid part is drawn apart from the rest: it hides what lies below, and may be a plain colour.
+    // Draws a large opaque part separately, because it hides what is below and may be a plain colour.
     void SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t content = 0);
     // An opaque thing replaces what lies below, which is faster than mixing.
     void Submit(
@@ -140,12 +143,12 @@ private:
     Pen _pen;
     // Pixels for each canvas unit of a node that is not scaled.
     float _unit = 1;
-    // What is drawn goes into the texture of a snapshot, and whether something has.
+    // Whether drawing currently goes into the texture of a snapshot, and whether that texture is still empty.
     bool _isTaking = false;
     bool _isEmpty = true;
     SDL_Rect _solid{};
     std::optional<SDL_Rect> _measured;
-    // Kept for their memory.
+    // Kept only to reuse their memory.
     Mesh _mesh;
     std::vector<Vec2> _path;
     std::vector<Vec2> _arc;

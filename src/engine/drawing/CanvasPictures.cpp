@@ -5,7 +5,7 @@
 
 namespace
 {
-// The picture with its shadow, when its box fills the area.
+// The area of the picture including its shadow, when the picture's box fills the given area.
 Rect WithRoom(const Picture& picture, const Rect& area, Vec2 stretch)
 {
     const Insets& room = picture.Room;
@@ -41,7 +41,7 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
                          std::abs(size.Y - float(texture.Height)) < 0.75f;
     if (isSharp)
     {
-        // Pixel on pixel.
+        // Places the texture exactly on the window's pixels, which keeps it sharp.
         from = {std::round(from.X), std::round(from.Y)};
         to = from + Vec2{float(texture.Width), float(texture.Height)};
     }
@@ -84,7 +84,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     const SDL_Color color = ToVertexColor(Inked(tint));
     const bool isUpright = IsUpright();
     std::array<SDL_Vertex, 16> vertices;
-    // Of the frame around the middle.
+    // The eight parts around the middle. The middle is drawn separately.
     std::array<int, 48> indices;
     size_t next = 0;
     for (size_t row = 0; row < 4; ++row)

@@ -7,24 +7,25 @@ namespace
 {
 // Larger than any window, with room for what slides in from outside.
 constexpr SDL_Rect Everywhere{-8192, -8192, 16384, 16384};
-// Every phone can do this.
+// Every phone supports textures of this size.
 constexpr int LargestTexture = 4096;
 
-// Not even its edge is touched.
+// Whether the area is within the clip and does not even touch its edges.
 bool IsInside(const SDL_Rect& area, const SDL_Rect& clip)
 {
     return !SDL_RectEmpty(&area) && area.x > clip.x && area.y > clip.y && area.x + area.w < clip.x + clip.w &&
            area.y + area.h < clip.y + clip.h;
 }
 
-// A new texture is larger than it must be, so that it serves on while the picture grows.
+// Replaces a texture that is too small. The new one is larger than necessary, so that it can be reused while the
+// picture grows.
 void MakeRoom(Renderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
 {
     if (SDL_RectEmpty(&area) ||
         (snapshot.Texture && area.w <= snapshot.Texture->Width && area.h <= snapshot.Texture->Height))
         return;
     constexpr int step = 64;
-    // First, so that its memory serves the new one.
+    // Freed first, so that the new texture can reuse the memory.
     snapshot.Texture.reset();
     snapshot.Texture = renderer.MakeTexture((area.w + step - 1) / step * step, (area.h + step - 1) / step * step);
 }
@@ -45,7 +46,8 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     draw();
     SDL_Rect area = *_measured;
     _measured.reset();
-    // What comes in from outside is drawn part by part, over several pictures.
+    // Of something that slides in from outside, only the visible part is drawn. This spreads the work over several
+    // frames.
     const bool isCut = !isWhole && !IsInside(area, before.Clip);
     if (isCut)
         area = Common(area, before.Clip);
@@ -113,7 +115,7 @@ void Canvas::Measure(std::span<const SDL_Vertex> vertices)
         right = std::max(right, vertex.position.x);
         bottom = std::max(bottom, vertex.position.y);
     }
-    // Edges may be moved to the nearest pixel.
+    // One more pixel on each side, because edges may later be rounded to the nearest pixel.
     const int x = int(std::floor(left)) - 1;
     const int y = int(std::floor(top)) - 1;
     const SDL_Rect area{x, y, int(std::ceil(right)) + 1 - x, int(std::ceil(bottom)) + 1 - y};

@@ -34,7 +34,7 @@ void AttachShader(GLuint program, GLenum kind, const std::string& text)
     glDeleteShader(shader);
 }
 
-// By the names of Mesa's drivers that do without a card. A virtual card names the driver behind it.
+// Recognises drivers that draw with the processor by their names. A virtual card reports the driver behind it.
 bool IsProcessor(const char* renderer)
 {
     return renderer && (SDL_strcasestr(renderer, "llvmpipe") || SDL_strcasestr(renderer, "softpipe"));
@@ -85,7 +85,7 @@ std::unique_ptr<GlRenderer> GlRenderer::TryCreate(SDL_Window& window, bool needs
 
 GlRenderer::GlRenderer(SDL_Window& window, SDL_GLContext context) : _window(window), _context(context)
 {
-    // The game's loop keeps its own time.
+    // Presenting a picture must not wait for the display, because the game loop does its own timing.
     SDL_GL_SetSwapInterval(0);
 }
 
@@ -120,7 +120,7 @@ void GlRenderer::SetTarget(Texture* target)
         return;
     if (!_frameBuffer)
         glGenFramebuffers(1, &_frameBuffer);
-    // Also when it goes back to the window: a frame buffer would keep the memory of its last texture.
+    // Also done when drawing returns to the window, because the frame buffer would keep the memory of its last texture.
     glBindFramebuffer(GL_FRAMEBUFFER, _frameBuffer);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, card ? card->Name : 0, 0);
     if (!card)

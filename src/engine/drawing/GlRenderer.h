@@ -18,7 +18,7 @@ public:
 
     std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels) override;
     SDL_Rect WindowArea() const override;
-    // Cards take turns with several pictures.
+    // Graphics cards alternate between several buffers.
     bool KeepsWindow() const override { return false; }
 
     void SetTarget(Texture* target) override;
@@ -33,7 +33,7 @@ public:
     void Forget() override;
 
 private:
-    // In the memory of the card.
+    // A texture in the memory of the graphics card.
     struct CardTexture : Texture
     {
         CardTexture(GlRenderer& renderer, int width, int height, const void* pixels);
@@ -50,7 +50,7 @@ private:
         Picture,
         TintedPicture,
     };
-    // What neighbouring triangles must share to be drawn together.
+    // What consecutive triangles must have in common to be drawn in one call.
     struct Brush
     {
         const CardTexture* Picture = nullptr;
@@ -60,7 +60,8 @@ private:
         bool operator==(const Brush&) const = default;
     };
 
-    // Draws what has gathered. Every other call of OpenGL follows it, since a process may have several windows.
+    // Draws the collected triangles. Call this before any other OpenGL function: it also switches to this window, since
+    // a process may have several.
     void Flush();
     SDL_Rect TargetArea() const;
     void ApplyArea() const;

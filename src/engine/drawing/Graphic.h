@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-// Whatever a node shows: it has a colour and an opacity of its own.
+// The base of everything that a node can show. It has its own colour and opacity.
 class Graphic : public Component
 {
 public:
@@ -14,11 +14,11 @@ public:
     Color GetColor() const { return _color; }
     void SetColor(Color color) { Set(_color, color); }
     float Alpha() const { return _color.A; }
-    // An ease that overshoots must not.
+    // Limited to 0 to 1, because the easing of a tween may overshoot.
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(std::clamp(alpha, 0.f, 1.f))); }
 
 protected:
-    // Changes a part of the looks and asks for a new picture when it differs.
+    // Changes a property, and has the node drawn again if the value is new.
     template <class T, class U>
     void Set(T& part, U&& value)
     {

@@ -2,6 +2,6 @@
 
 #include <filesystem>
 
-// Whether there is a card that draws, without asking OpenGL: where there is none, that would load a driver for the
-// processor, which takes longer than all else at the start. The folder is the system's root.
+// Whether there is a graphics card that can draw. Does not ask OpenGL: without a card, that would load a driver for the
+// processor, which takes longer than the rest of the start. The folder is the system's root.
 bool HasGraphicsCard(const std::filesystem::path& root = "/");

@@ -2,5 +2,5 @@
 
 #include <filesystem>
 
-// Stretches a PNG file to this size; it has no alpha then. Throws when it cannot.
+// Resizes a PNG file in place, which removes its alpha channel. Throws when the file cannot be read or written.
 void ResizePictureFile(const std::filesystem::path& file, int width, int height);

@@ -30,26 +30,29 @@ class Renderer
 public:
     virtual ~Renderer() = default;
 
-    // The pixels are as in Texture::Update. Without any it shows nothing, or what was there before.
+    // The pixels are as in Texture::Update. Without any, the texture's content is undefined.
     virtual std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels = {}) = 0;
     // In pixels.
     virtual SDL_Rect WindowArea() const = 0;
-    // The window keeps what was drawn: only what changes must be drawn again.
+    // Whether the window keeps its picture, so that only changes must be drawn.
     virtual bool KeepsWindow() const = 0;
 
-    // Where everything goes from now on, all of it uncut; null is the window. A texture lives longer than that.
+    // Everything is drawn into this texture from now on, without a clip; null means the window. The texture must exist
+    // until another target is set.
     virtual void SetTarget(Texture* target) = 0;
     virtual Texture* Target() const = 0;
     virtual void SetClip(const SDL_Rect& clip) = 0;
-    // Within the clip.
+    // Fills only the area within the clip.
     virtual void Clear(SDL_Color color) = 0;
-    // A texture is tinted by one colour, the same at all corners. What replaces the pixels below is drawn faster.
+    // A texture can be tinted, but only with the same colour at all corners. Replacing the pixels below is faster than
+    // blending.
     virtual void Draw(
         Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool replaces) = 0;
 
-    // Of the window; four bytes each, red first, the top row first. Beyond its edges they are undefined.
+    // Reads from the window: four bytes per pixel, red first, starting with the top row. Pixels outside the window are
+    // undefined.
     virtual std::vector<uint32_t> ReadPixels(const SDL_Rect& area) = 0;
     virtual void Present() = 0;
-    // After a graphics card has lost its memory.
+    // Call this after the graphics card has lost its memory.
     virtual void Forget() {}
 };

@@ -19,7 +19,8 @@ void ClearChanged(Node& node)
         ClearChanged(*child);
 }
 
-// One thing alone needs no texture to fade: only where things overlap would the lower ones shine through.
+// Whether the node shows several things. Only such a node needs a texture to fade: where things overlap, the lower ones
+// would shine through.
 bool IsGroup(const Node& node)
 {
     const auto draws = [](const auto& component) { return component->Draws(); };
@@ -53,7 +54,7 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
 void ScenePainter::TrimKept()
 {
     constexpr int64_t mostSparePixels = 5'000'000;
-    // In pictures of the screen: two seconds of a moving one.
+    // Counted in frames that were drawn: two seconds while something moves.
     constexpr int longestWait = 120;
     std::erase_if(
         _kept,
@@ -79,7 +80,7 @@ void ScenePainter::DrawLayers(Scene& scene, Canvas& canvas)
         DrawLayer(*layer, scene.Root(), canvas);
 }
 
-// Masks, opacities and the grey look above a layer hold for it, too.
+// Masks, opacities and the grey look of the nodes above a layer apply to it as well.
 void ScenePainter::DrawLayer(Node& layer, Node& from, Canvas& canvas)
 {
     if (&from == &layer)
@@ -100,7 +101,7 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
     const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
     const bool isFading = node.Opacity() < 1 && IsGroup(node);
     const bool isKept = isFading || (node.IsStill() && !_isKeeping);
-    // At once, so that its memory serves the pictures that take its place.
+    // The kept picture is freed at once, so that those that replace it can reuse its memory.
     if (!isKept && (node.IsStill() || node.HasChanged()))
         _kept.erase(&node);
     if (isKept && !canvas.IsMeasuring())
@@ -111,7 +112,7 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 
 void ScenePainter::DrawKept(Node& node, Canvas& canvas)
 {
-    // Else its picture would lie a pixel beside its mask, and beside its neighbours, in some places.
+    // Otherwise the kept picture could be a pixel off from its mask and its neighbours.
     canvas.Settle({node.Area().X, node.Area().Top()});
     const bool isLasting = node.Find<LastingScenery>() != nullptr;
     const auto [found, isNew] = _kept.try_emplace(isLasting ? nullptr : &node);
@@ -137,7 +138,7 @@ void ScenePainter::DrawContent(Node& node, Canvas& canvas)
 {
     if (node.IsMask())
         canvas.Clip(node.Area());
-    // Such as a page beside the one in view.
+    // True for a page beside the visible one, for example.
     if (canvas.IsAllCut())
         return;
     for (const auto& component : node.Components())

@@ -9,7 +9,8 @@
 class ScenePainter
 {
 public:
-    // Answers whether there is a new picture. The caller then presents it. The cover lies over all layers of the scene.
+    // Returns whether there is a new picture, which the caller then presents. The cover is drawn on top of all layers
+    // of the scene.
     bool Draw(Scene& scene, Canvas& canvas, Scene* cover = nullptr);
 
     // The window was uncovered or resized: the next picture is drawn in any case.
@@ -35,18 +36,18 @@ private:
     void DrawNode(Node& node, Canvas& canvas);
     void DrawKept(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
-    // What is hidden keeps its picture for a while, and shows it again when it has not changed.
+    // Hidden nodes keep their pictures for a while, in case they are shown again without a change.
     void TrimKept();
 
-    // Lasting scenery belongs to no node.
+    // The key of lasting scenery is null, because it outlives its node.
     std::unordered_map<const Node*, Kept> _kept;
     Vec2 _lastingSize;
-    // Counts the pictures of the screen.
+    // The number of frames drawn so far.
     int _now = 0;
-    // Kept for its memory.
+    // Kept only to reuse its memory.
     std::vector<Node*> _layers;
     bool _isFresh = false;
     bool _wasCovered = false;
-    // Within scenery that is being kept, further scenery is simply drawn.
+    // Set while still scenery is drawn into its texture. Other still scenery inside it gets no texture of its own.
     bool _isKeeping = false;
 };

@@ -14,7 +14,7 @@ void Screen::Present()
 
 bool Screen::Save(Scene& scene, const std::filesystem::path& file, Scene* cover)
 {
-    // What was presented before may be gone.
+    // The last picture may be gone once it was presented, so it is drawn again.
     Refresh();
     Draw(scene, cover);
     return _canvas.Save(file);

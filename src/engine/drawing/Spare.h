@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cstdint>
 
-// What one picture of the screen does not show may be in the next one again, so some of it stays: what was seen last.
-// Each thing knows its Pixels and the picture of its LastUse.
+// Things that the last frame did not show may soon be needed again. Keeps the most recently used of them, up to
+// mostPixels, and frees the rest. Each thing has Pixels() and LastUse, the number of a frame.
 template <class Things>
 void TrimSpare(Things& things, int lastPicture, int64_t mostPixels)
 {

@@ -18,12 +18,12 @@ namespace
 // Below this no letter can be read.
 constexpr int SmallestWidth = 270;
 constexpr int SmallestHeight = 480;
-// The window is centred, and its title bar lies above it.
+// Counted twice, because the window is centred without its title bar.
 constexpr int RoomForTitle = 2 * 40;
 
 void DescribeOpenGl()
 {
-    // Nothing lies behind anything here.
+    // Everything is drawn from back to front, so no depth buffer is needed.
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
         SDL_GL_SetAttribute(channel, 8);
@@ -53,9 +53,9 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
 
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
-    // Where nobody asked for it, SDL falls back to a window that nobody can see.
+    // Without a display, SDL falls back to an invisible window that nobody asked for.
     const bool hasNoDisplay = driver == "offscreen" && (!wanted || driver != wanted);
-    // SDL would have OpenGL bring the pixels into the window, but only Wayland and the bare console need that.
+    // By default SDL copies the pixels into the window with OpenGL, which only Wayland and the bare console need.
     if (driver == "x11" || driver == "offscreen")
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     const auto open = [&](uint32_t way)
@@ -105,7 +105,7 @@ void Window::SetIcon(const std::filesystem::path& file)
 
 void Window::Present()
 {
-    // Nothing waits for these pictures to be finished; they would pile up for seconds.
+    // Reading a pixel waits until the picture is finished. Otherwise, unfinished pictures would pile up for seconds.
     if (_kind == Kind::Offscreen)
         _renderer->ReadPixels({0, 0, 1, 1});
     else

@@ -19,14 +19,14 @@ public:
         Offscreen,
     };
 
-    // Fails with a clear sentence when there is no display or no way to draw. A graphics card draws where there is one;
-    // SDL_RENDER_DRIVER in the environment forces "opengles2" (also without a card) or "software".
+    // Throws when there is no display or no way to draw. Uses the graphics card if there is one. The environment
+    // variable SDL_RENDER_DRIVER forces "opengles2" (even without a card) or "software".
     Window(const std::string& title, int width, int height, Kind kind = Kind::Shown);
     ~Window();
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    // This size, or a smaller one of the same shape that lies wholly on the display with its frame.
+    // This size, or a smaller one of the same shape that fits on the display together with the window's frame.
     static Vec2 FitToDisplay(Vec2 size);
     // A picture that cannot be read leaves the desktop's own icon.
     void SetIcon(const std::filesystem::path& file);

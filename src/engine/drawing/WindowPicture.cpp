@@ -25,7 +25,7 @@ uint64_t Mix(uint64_t hash, const void* data, size_t size)
 
 void ChangedArea::Add(SDL_Rect area)
 {
-    // Each rectangle draws what lies in it anew; so many pixels may be filled in vain to save one.
+    // Each rectangle is redrawn separately, which costs about as much as filling this many pixels for nothing.
     constexpr int64_t costOfOne = 10'000;
     for (size_t i = 0; i < _rects.size();)
     {
@@ -39,7 +39,7 @@ void ChangedArea::Add(SDL_Rect area)
         area = both;
         _rects[i] = _rects.back();
         _rects.pop_back();
-        // The larger one may reach others.
+        // The larger rectangle may now be close to others, so all are compared again.
         i = 0;
     }
     _rects.push_back(area);
@@ -106,7 +106,7 @@ void WindowPicture::FindChanges()
 
 void WindowPicture::MarkChanged(const Picture& picture, const Stroke& stroke)
 {
-    // A long line through the picture touches little of it.
+    // A long diagonal line touches little of the rectangle around it, so large shapes are marked triangle by triangle.
     constexpr int64_t smallArea = 20'000;
     if (stroke.IsBox || Pixels(stroke.Area) < smallArea)
         return _changes.Add(stroke.Area);
@@ -129,7 +129,7 @@ bool WindowPicture::Finish()
     else
         _changes.Add(_now.Window);
     const bool hasChanged = !_changes.Rects().empty();
-    // Graphics cards take turns with several pictures, and need all again.
+    // Graphics cards alternate between several buffers, so each picture must be complete.
     if (hasChanged && !_renderer.KeepsWindow())
         Draw(_now.Window, _now.Strokes.size());
     else
@@ -163,7 +163,7 @@ void WindowPicture::Draw(const SDL_Rect& area, size_t end) const
         if (Pixels(Common(stroke.Area, area)) == 0)
             continue;
         _renderer.SetClip(Common(stroke.Clip, area));
-        // On an empty place both ways give the same colours; replacing is faster.
+        // In an empty place, replacing gives the same colours as blending and is faster.
         _renderer.Draw(
             stroke.Texture, {&_now.Vertices[stroke.Vertex], stroke.VertexCount},
             {&_now.Indices[stroke.Index], stroke.IndexCount}, stroke.IsOpaque || isEmpty);

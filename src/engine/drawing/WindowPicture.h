@@ -6,10 +6,10 @@
 #include <span>
 #include <vector>
 
-// Below a smaller opaque place it is cheaper to draw than to go around it.
+// If an opaque area is smaller than this, drawing below it is cheaper than drawing around it.
 constexpr int64_t SolidPixelsWorthKnowing = 20'000;
 
-// Few rectangles that cover what was added.
+// Covers all areas that were added with a few rectangles.
 class ChangedArea
 {
 public:
@@ -29,13 +29,13 @@ public:
     explicit WindowPicture(Renderer& renderer) : _renderer(renderer) {}
 
     void Begin(SDL_Rect window);
-    // The content tells apart what a texture has held one after the other.
+    // The content is a number that distinguishes what the same texture has held at different times.
     void Add(
         Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
         const SDL_Rect& clip, bool isOpaque);
-    // False when the window shows all of this already.
+    // Draws at least what has changed. Returns false if the window already shows all of it.
     bool Finish();
-    // The window shows something else now.
+    // Call this when the window has lost its picture: the next one is then drawn completely.
     void Forget() { _last = {}; }
 
 private:
@@ -65,7 +65,7 @@ private:
 
     void FindChanges();
     void MarkChanged(const Picture& picture, const Stroke& stroke);
-    // The strokes before the end.
+    // Draws the strokes before this index, within the area.
     void Draw(const SDL_Rect& area, size_t end) const;
 
     Renderer& _renderer;

@@ -13,15 +13,15 @@ public:
     virtual void OnAppQuit() = 0;
 };
 
-// Tells everybody who asked when the game loses or gains the focus, pauses, goes on or quits.
-// Subscribers may come and go while they are told; one that has gone is not called any more.
+// Notifies its subscribers when the game gains or loses the focus, pauses, resumes or quits. Subscribers may be added
+// or removed during a notification; a removed one is not called any more.
 class AppLifeCycleController : public Object
 {
 public:
     void AddLifeCycleItem(ILifeCycleSubscriber& subscriber);
     void RemoveLifeCycleItem(ILifeCycleSubscriber& subscriber);
 
-    // The frame loop reports here. It reports changes only: nothing at the start.
+    // Called by App, but only for changes: there is no call at the start.
     void NotifyFocus(bool hasFocus);
     void NotifyPause(bool isPaused);
     void NotifyQuit();

@@ -3,7 +3,7 @@
 #include "base/objects/Object.h"
 #include "engine/frame/MachineClock.h"
 
-// Every clock of the game. Game time stands while the game is paused or covered; real time never does.
+// All clocks of the game. Game time stops while the game is paused or covered; real time never does.
 class Clocks : public Object
 {
 public:
@@ -11,7 +11,7 @@ public:
 
     // The frame loop calls it once a frame with the seconds since the last one, without the length of a pause.
     void BeginFrame(double seconds);
-    // The same for a second set of clocks on one machine, which hears of each frame only once.
+    // Does the same without advancing the machine's clock, for a second set of clocks that shares it.
     void Advance(double seconds);
 
     // Game time in seconds, and the part of it that belongs to this frame.

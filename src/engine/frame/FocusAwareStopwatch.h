@@ -3,7 +3,7 @@
 #include "engine/frame/AppLifeCycleController.h"
 #include "engine/frame/Clocks.h"
 
-// Measures the time that the player spends in front of the game: it stands without the focus and during a pause.
+// Measures the time that the player spends in front of the game: it stops while the game has no focus or is paused.
 class FocusAwareStopwatch : public Object, ILifeCycleSubscriber
 {
 public:
@@ -16,7 +16,7 @@ public:
     void Restart();
     bool IsRunning() const { return _isRunning; }
     double ElapsedSeconds() const;
-    // Hears no more about the focus.
+    // Stops listening to focus and pause.
     void Dispose() { _lifeCycle.RemoveLifeCycleItem(*this); }
 
 private:

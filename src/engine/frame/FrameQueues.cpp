@@ -17,7 +17,7 @@ FrameQueues::FrameQueues(Clocks& clocks, int threads)
 
 FrameQueues::~FrameQueues()
 {
-    // A task may answer with another wait, some for ever.
+    // A cancelled task may start to wait again, and some do so endlessly.
     for (int round = 0; round < 100 && CountWaits() > 0; ++round)
     {
         _early.CancelAll();

@@ -15,13 +15,13 @@ class FrameQueues : public Object
 {
 public:
     FrameQueues(Clocks& clocks, int threads);
-    // Calls off whatever still waits. The objects of the game are gone before.
+    // Cancels all remaining waits. The objects of the game are already gone by then.
     ~FrameQueues() override;
 
-    // The one of the running game, for waits and worker jobs.
+    // The queues of the running game, which waits and worker jobs use.
     static FrameQueues& Running();
 
-    // While it lives, this is the running one.
+    // While this object exists, the given queues are the running ones.
     class Use
     {
     public:

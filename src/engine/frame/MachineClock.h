@@ -2,21 +2,21 @@
 
 #include "base/dates/TimeSpan.h"
 
-// The clocks outside the game. Only the start of the program decides which ones they are. Dates are counted in ticks of
-// 100 nanoseconds since the first day of the year 1.
+// The clocks of the machine. Whoever starts the game chooses real or manual ones. Dates are counted in ticks of 100
+// nanoseconds since the first day of the year 1.
 class IMachineClock
 {
 public:
     virtual ~IMachineClock() = default;
 
-    // Runs evenly since the process started, also while the game is paused or the device sleeps.
+    // Seconds since the process started. Runs evenly, even while the game is paused or the device sleeps.
     virtual double RealSeconds() const = 0;
     // The date of the device in UTC. It may jump, also backwards.
     virtual int64_t UtcTicks() const = 0;
     // What the time zone adds to a date in UTC.
     virtual int64_t LocalOffsetTicks(int64_t utcTicks) const = 0;
 
-    // Told at each frame how long it takes.
+    // Called in each frame with its length.
     virtual void OnFrame(double seconds) = 0;
 };
 
@@ -28,14 +28,15 @@ public:
     double RealSeconds() const override;
     int64_t UtcTicks() const override;
     int64_t LocalOffsetTicks(int64_t utcTicks) const override;
-    // The player may have taken the machine to another time zone.
+    // Checks the time zone again, because the player may have travelled to another one.
     void OnFrame(double) override;
 
 private:
     double _start;
 };
 
-// Follows the frames, so that a scripted session gives the same result at any speed; tests move its hands.
+// Advances with the frames instead of real time, so that a journey gives the same result at any speed. Tests can set
+// it.
 class ManualClock : public IMachineClock
 {
 public:

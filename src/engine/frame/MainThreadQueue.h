@@ -6,14 +6,14 @@
 #include <mutex>
 #include <vector>
 
-// Work that other threads, or calls that must not answer at once, hand to the main thread.
+// Work for the main thread. It comes from other threads, and from functions that must not call back right away.
 class MainThreadQueue : public Object
 {
 public:
     // From any thread. The work runs before the next updates.
     void Post(std::function<void()> work);
 
-    // What is posted meanwhile runs the next time.
+    // Work that is posted during this call runs the next time.
     void Run();
 
 private:

@@ -9,27 +9,28 @@
 //     const auto words = co_await RunOnWorker([path] { return LoadWords(path); });
 namespace Wait
 {
-// Until the next updates: those of this frame when they are still ahead.
+// Ends before the next updates, which may still come in this frame.
 Task<> NextUpdate(const CancelToken& token = {});
-// One frame later, before its updates.
+// Ends in the next frame, before its updates.
 Task<> NextFrame(const CancelToken& token = {});
-// Until this frame is drawn.
+// Ends after this frame is drawn.
 Task<> EndOfFrame(const CancelToken& token = {});
-// Until the condition holds; it is asked once a frame, before the updates.
+// Ends when the condition holds. It is checked once per frame, before the updates.
 Task<> Until(std::function<bool()> condition, const CancelToken& token = {});
-// As Until, but asked before everything else in the frame: a time limit wins over an answer of the same frame.
+// Like Until, but checked before everything else in the frame, so that a time limit wins over an answer in the same
+// frame.
 Task<> EarlyUntil(std::function<bool()> condition, const CancelToken& token = {});
-// Game time: it stands while the game is paused.
+// In game time, which stops while the game is paused.
 Task<> Seconds(double seconds, const CancelToken& token = {});
-// Real time: it never stands.
+// In real time, which never stops.
 Task<> RealSeconds(double seconds, const CancelToken& token = {});
 }
 
 // Cancels after some game time, unless somebody did so before.
 Task<> CancelAfter(CancelSource source, double seconds);
 
-// Does the work on another thread; the answer comes on the main thread, never inside the call. The function holds
-// values of its own and touches nothing of the game. Without threads it runs in the next frame.
+// Runs the function on another thread. The result arrives on the main thread, never within this call. The function must
+// own its data and not touch the game. Without worker threads it runs in the next frame.
 template <class Function>
 Task<std::invoke_result_t<Function>> RunOnWorker(Function function)
 {

@@ -90,7 +90,7 @@ Task<> TimedWaits::Add(double due, const CancelToken& token)
 
 void TimedWaits::Run(double now)
 {
-    // Taken out first: whoever begins to wait meanwhile waits for a later frame.
+    // Taken out first, so that waits that start meanwhile end in a later frame.
     std::vector<Waiting> due;
     while (!_waits.empty() && _waits.begin()->first <= now)
         due.push_back(std::move(_waits.extract(_waits.begin()).mapped()));

@@ -7,7 +7,8 @@
 #include <map>
 #include <vector>
 
-// Who waits for something. A wait that nobody holds any more is forgotten, together with its condition.
+// A task that waits for something. Once nobody holds the task any more, the wait is dropped together with its
+// condition.
 class Waiting
 {
 public:
@@ -23,8 +24,8 @@ private:
     CancelToken::Registration _registration;
 };
 
-// Waits that end when their condition holds. Each is asked once a frame, in the order in which they began;
-// one that begins during the pass is asked in the next.
+// Waits that end when their condition holds. Conditions are checked once per frame, in the order in which the waits
+// started. A wait that starts during such a pass is first checked in the next one.
 class ConditionWaits
 {
 public:

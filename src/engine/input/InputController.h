@@ -7,12 +7,12 @@
 #include <string_view>
 #include <vector>
 
-// Blocks all touches while at least one object wants it so: animations that must not be interrupted hold the lock.
-// A change made by a listener of a touch counts from the next frame on.
+// Blocks all touches while at least one object holds the lock, such as an animation that must not be interrupted. If a
+// listener of a touch changes the lock, this takes effect after the touches of that frame.
 class InputController : public Object
 {
 public:
-    // The same locker counts once. When it dies, its lock goes with it.
+    // Locking twice with the same object counts once. When the object is destroyed, its lock ends.
     template <class T>
     void Lock(const T& locker)
     {
@@ -27,10 +27,10 @@ public:
     // Who holds the lock, and for how many frames: "ShopDialog (12 frames)".
     std::vector<std::string> DescribeLockers() const;
 
-    // In every frame in which a finger is down, also under the lock.
+    // Raised in every frame in which a finger is down, even while touches are blocked.
     Event<> OnTouchEvent;
 
-    // Locks from here to the end of the block, however it ends.
+    // Holds the lock until the end of the block, even when an exception ends it.
     class Hold : public Object
     {
     public:

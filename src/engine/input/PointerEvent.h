@@ -2,24 +2,25 @@
 
 #include "engine/nodes/Node.h"
 
-// What the finger does. Positions are places in the world.
+// What a finger or the mouse does. Positions are in world coordinates.
 struct PointerEvent
 {
     Vec2 Position;
     // Where the finger went down.
     Vec2 PressPosition;
-    // Since the event before.
+    // The movement since the last event.
     Vec2 Delta;
     // What lies under the finger, if anything.
     Ref<Node> Target;
-    // Who gets the drag. The listener of a beginning drag may name another node, which then gets its begin, too.
+    // The node that receives the drag. A listener can set another node in OnBeginDrag, which then gets its own
+    // OnBeginDrag.
     Ref<Node> DragTarget;
-    // The touch only stops something that moves: whatever it has met is not tapped. For OnBeforeDrag.
+    // Set this in OnBeforeDrag when the touch only stops something that is moving, so that nothing gets tapped.
     bool IsStop = false;
 };
 
-// Components implement what they want to hear. The touched node or the nearest one above that listens to this kind of
-// event gets it. A mouse is a finger: nothing comes while no button is down.
+// Components implement the events that they need. The touched node or the nearest one above it that listens gets the
+// event. The mouse counts as a finger: moving it without a pressed button has no effect.
 class IPointerDown
 {
 public:
@@ -35,7 +36,7 @@ public:
     virtual void OnPointerUp(PointerEvent& event) = 0;
 };
 
-// The pressing finger comes in: directly before the press, or from elsewhere.
+// Called when the finger goes down on the node, just before OnPointerDown, and when it slides onto the node.
 class IPointerEnter
 {
 public:
@@ -43,7 +44,7 @@ public:
     virtual void OnPointerEnter(PointerEvent& event) = 0;
 };
 
-// The pressing finger leaves or is lifted.
+// Called when the finger slides off the node or is lifted.
 class IPointerExit
 {
 public:
@@ -51,7 +52,7 @@ public:
     virtual void OnPointerExit(PointerEvent& event) = 0;
 };
 
-// Down and up on the same thing, without a drag of something else between.
+// Called when the finger goes down and up on the same node, unless it dragged another one in between.
 class IPointerClick
 {
 public:
@@ -59,12 +60,13 @@ public:
     virtual void OnPointerClick(PointerEvent& event) = 0;
 };
 
-// A drag stays with the node that listens to any of its three events, also when the finger leaves it.
+// A drag goes to the nearest node that listens to any of the three drag events, and stays with it even when the finger
+// leaves it.
 class IBeginDrag
 {
 public:
     virtual ~IBeginDrag() = default;
-    // A finger is down from which a drag may come.
+    // Called when the finger goes down, before it is clear whether it will drag.
     virtual void OnBeforeDrag(PointerEvent& /*event*/) {}
     virtual void OnBeginDrag(PointerEvent& event) = 0;
 };
@@ -83,7 +85,7 @@ public:
     virtual void OnEndDrag(PointerEvent& event) = 0;
 };
 
-// The wheel of a mouse or two fingers on a touchpad; Delta is the way that a dragging finger would go.
+// The mouse wheel, or two fingers on a touchpad. Delta is how far a dragging finger would have moved.
 class IMouseWheel
 {
 public:

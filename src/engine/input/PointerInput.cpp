@@ -6,11 +6,11 @@
 
 namespace
 {
-// A finger that moves less than this still taps.
+// In canvas units. A finger that moves less than this counts as a tap.
 constexpr float DragDistance = 20;
 
-// Calls all components of the node that listen to this event. The ends of presses and drags also reach hidden nodes,
-// so that nothing stays half-way.
+// Calls all components of the node that listen to this event. The end of a press or drag also reaches disabled
+// components, so that they do not remain pressed.
 template <class Handler>
 void Send(const Ref<Node>& receiver, void (Handler::*method)(PointerEvent&), PointerEvent& event, bool isEnd = false)
 {
@@ -128,7 +128,7 @@ void PointerInput::Begin(Scene& scene)
     Node* target = TouchSearch::FindTarget(scene, _position);
     _press = Press{_position};
     _press->Pressed = TouchSearch::FindHandler<IPointerDown>(target);
-    // Who waits for the end only gets it, too.
+    // A node that listens only to the end of a press must get that event as well.
     if (!_press->Pressed)
         _press->Pressed = TouchSearch::FindHandler<IPointerUp>(target);
     _press->Clicked = TouchSearch::FindHandler<IPointerClick>(target);
@@ -174,7 +174,7 @@ void PointerInput::BeginDrag(PointerEvent& event)
         _press->Dragged = event.DragTarget;
         Send(_press->Dragged, &IBeginDrag::OnBeginDrag, event);
     }
-    // A button in a list that is dragged is let go.
+    // When a list is dragged, the button under the finger is released without a click.
     if (_press->Clicked != _press->Dragged)
         _press->Clicked = nullptr;
     if (_press->Pressed != _press->Dragged)

@@ -9,37 +9,38 @@
 
 class TextInput;
 
-// Turns what a finger or the mouse does into events for the nodes under it. The first finger counts, others are
-// ignored. Places are those of the world.
+// Turns the movements of a finger or the mouse into events for the nodes under it. Only the first finger counts. Points
+// are in world coordinates.
 class PointerInput : public Object
 {
 public:
-    // While somebody types, a press elsewhere ends that, and the back key does nothing else.
+    // While the player is typing, a press outside the text field ends that. So does the back key, which then has no
+    // other effect.
     explicit PointerInput(InputController& lock, TextInput* keyboard = nullptr) : _lock(lock), _keyboard(keyboard) {}
 
-    // What the system reports, whenever it comes. Every motion is delivered, in order.
+    // Called with what the system reports, at any time. Every motion is delivered, in order.
     void Down(Vec2 point, int64_t finger = 0);
     void Move(Vec2 point, int64_t finger = 0);
     void Up(Vec2 point, int64_t finger = 0);
-    // The mouse wheel, as the way of a finger that would drag as far. It does nothing while a finger is down.
+    // Takes the turn of the mouse wheel as the distance that a finger would drag. Does nothing while a finger is down.
     void Wheel(Vec2 point, Vec2 way);
-    // The finger belongs to another window now: what is pressed gets its end, but no click.
+    // Call this when another window or a foreign screen takes over the finger. The current press ends without a click.
     void Interrupt();
     void PressBack() { _isBackQueued = true; }
 
-    // Once a frame, before all updates. The finger goes down or up at most once in a frame, so that whoever looks
-    // at it frame by frame misses nothing; the rest waits.
+    // Sends the events. Called once per frame, before all updates. The finger goes down or up at most once per frame,
+    // so that code that checks it every frame misses nothing; later events wait.
     void Dispatch(Scene& scene);
     // Once a frame, with the updates.
     void NotifyTouch();
 
-    // Whether a finger is down and where it is, also under the lock.
+    // Whether a finger is down and where it is, even while touches are blocked.
     bool IsHeld() const { return _isHeld; }
     Vec2 Position() const { return _position; }
-    // The back key went down in this frame. It is dead under the lock.
+    // Whether the back key was pressed in this frame. Always false while touches are blocked.
     bool IsBackPressed() const { return _isBackPressed && !_lock.IsLocked(); }
 
-    // From the pixels of a window to the world of a scene that fills it.
+    // Converts a pixel of a window to world coordinates in a scene that fills it.
     static Vec2 FromWindow(Vec2 pixel, Vec2 windowSize, Vec2 sceneSize);
 
 private:
@@ -56,7 +57,8 @@ private:
         Vec2 Point;
     };
 
-    // What a finger that is down has begun. Without one it gives nothing until it is lifted.
+    // What the finger has touched since it went down. If a press is cancelled, the finger has no effect until it is
+    // lifted.
     struct Press
     {
         Vec2 Start;

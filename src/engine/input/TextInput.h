@@ -6,7 +6,7 @@
 
 class Node;
 
-// Why somebody does not type any more.
+// Why the player has stopped typing.
 enum class EditEnd
 {
     Enter,
@@ -24,11 +24,11 @@ class ITextReceiver
 public:
     virtual ~ITextReceiver() = default;
     virtual void OnType(std::string_view letters) = 0;
-    // Takes the last letter back.
+    // Deletes the last letter.
     virtual void OnErase() = 0;
     virtual void OnTab() {}
     virtual void OnFocusLost(EditEnd end) = 0;
-    // A press on this node does not end the typing.
+    // Whether the player can press this node without ending the typing.
     virtual bool KeepsFocusAt(const Node& pressed) const = 0;
 };
 
@@ -36,7 +36,7 @@ public:
 class TextInput : public Object
 {
 public:
-    // The system shows its keyboard as long as somebody wants to read.
+    // Whether a field is waiting for text. The system shows its keyboard as long as this is true.
     bool IsWanted() const { return bool(_receiver); }
 
     void SetReceiver(ITextReceiver& receiver);
@@ -46,7 +46,7 @@ public:
     void Erase();
     void Tab();
     void Finish(EditEnd end);
-    // A finger has come down on this node, or on none.
+    // Call this when a finger goes down. The node is null if it hits none.
     void NotifyPress(const Node* pressed);
 
 private:

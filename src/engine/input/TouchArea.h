@@ -8,11 +8,11 @@ class ITouchTarget
 public:
     virtual ~ITouchTarget() = default;
     virtual bool IsTouchTarget() const { return true; }
-    // A smaller node answers for this size around its middle, as far as no other target is nearer.
+    // A smaller node responds to touches within this size around its centre, unless another control is closer.
     virtual Vec2 MinTouchSize() const { return {}; }
 };
 
-// Makes a node answer to touches, whatever it shows.
+// Makes a node respond to touches, whatever it shows.
 class TouchArea : public Component, public ITouchTarget
 {
 public:

@@ -7,8 +7,8 @@
 
 namespace
 {
-// Looks from the front to the back. The first target that lies under the point wins; a small control also answers
-// beside its area, unless the point lies on another control or another one is nearer.
+// Searches from front to back for the first target under the point. A small control also responds just outside its
+// area, unless the point is on another control or closer to another one.
 class Search
 {
 public:
@@ -26,13 +26,13 @@ public:
     Node* Result() const { return _nearest && !(_found && _isControl) ? _nearest : _found; }
 
 private:
-    // What has no size, as before it grows, would lie under every point.
+    // A node that is scaled to zero, such as before it grows, would otherwise be found under every point.
     static bool IsTouchable(const Node& node)
     {
         return node.IsTouchable() && node.Scale().X != 0 && node.Scale().Y != 0;
     }
 
-    // Masks and switched-off touches above a layer hold for it, too.
+    // Masks and untouchable nodes above a layer apply to it as well.
     static bool IsReached(const Node& layer, Vec2 point)
     {
         for (const Node* node = layer.Parent(); node; node = node->Parent())

@@ -5,7 +5,7 @@
 
 #include <string>
 
-// Finds what a finger meets, in the order in which things are drawn.
+// Finds what a finger touches, with the frontmost nodes first.
 namespace TouchSearch
 {
 // The topmost touch target at a place of the world, or null.
@@ -20,6 +20,6 @@ Node* FindHandler(Node* node)
     return node;
 }
 
-// Why a tap on the node would not reach it, as a sentence for people; empty when it would.
+// Explains in a sentence why a tap on the node would not reach it. Empty if it would.
 std::string WhyUntouchable(Node& node, const InputController& lock);
 }

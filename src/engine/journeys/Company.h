@@ -8,18 +8,18 @@
 
 class JourneyPlayer;
 
-// The players of one journey. Their games live in one process, where waits and tweens belong to the one that has the
-// turn.
+// The players of one journey. Their games share a process, in which new waits and tweens belong to the game whose turn
+// it is.
 class Company
 {
 public:
     std::vector<JourneyPlayer*> Players;
-    // The one for whom the script speaks.
+    // The player that the script currently controls.
     JourneyPlayer* Present = nullptr;
 
-    // Without a game, waits and tweens belong to nobody and never go on.
+    // From now on, new waits and tweens belong to these. With null they belong to no game and never continue.
     void GiveTurn(FrameQueues* queues, Tweens* tweens);
-    // A game that begins or ends takes the turn by itself; with this around it, it leaves no trace of that.
+    // Runs a function that starts or ends a game. Afterwards no game has the turn, so the caller has to give it again.
     template <class Function>
     void Apart(Function function)
     {

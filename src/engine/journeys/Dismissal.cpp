@@ -14,12 +14,12 @@ bool TryWayOut(JourneyPlayer& player, const JourneyWords::Word& way)
     }
     catch (const MissingBinding&)
     {
-        // Its feature has not begun yet.
+        // The services of this feature do not exist yet.
         return false;
     }
 }
 
-// Does what can be done now. Answers whether something is or was in the way.
+// Takes all ways out that are possible now. Returns whether something is or was in the way.
 bool TakeWaysOut(JourneyPlayer& player, const JourneyWords& words)
 {
     bool isInTheWay = false;
@@ -31,7 +31,7 @@ bool TakeWaysOut(JourneyPlayer& player, const JourneyWords& words)
     return isInTheWay || foreignScreens.IsBusy() || player.Services().Get<InputController>().IsLocked();
 }
 
-// The names of what lies over the game: dialogs, toasts, and whatever a tip has lifted.
+// The names of everything in front of the game: dialogs, toasts, and what a tip has brought to the front.
 std::vector<std::string> FindObstacles(JourneyPlayer& player)
 {
     std::vector<std::string> names;

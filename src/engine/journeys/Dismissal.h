@@ -3,9 +3,9 @@
 class JourneyPlayer;
 class JourneyWords;
 
-// Plays on and leaves every tip, dialog and foreign screen the free way, until none has come for a second. Features
-// teach it their screens with JourneyWords::AddWayOut; a dialog or foreign screen that nobody has taught is left by its
-// CloseButton. It fails, and names what is in the way, when that does not go.
-// While one of the preferred nodes is seen, that is tapped instead. Answers what it has met.
+// Keeps playing and leaves every tip, dialog and foreign screen by its free way out, until none has appeared for a
+// second. Features register their ways out with JourneyWords::AddWayOut. Any other dialog or foreign screen is left by
+// its CloseButton. If that does not work, throws an error that names what is in the way. While one of the preferred
+// nodes is visible, it is tapped instead. Returns the names of everything that was in the way.
 std::vector<std::string> Dismiss(
     JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred);

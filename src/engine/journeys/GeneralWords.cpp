@@ -79,7 +79,7 @@ Json ToJson(const PreferenceValue* value)
     return Json(std::get<std::string>(*value));
 }
 
-// What stands on the node and below it, from the first shown text on.
+// The first visible text on the node or below it.
 std::string TextOf(const Node& node)
 {
     for (const Label* label : node.FindAllBelow<Label>())
@@ -98,13 +98,13 @@ void AddProcessWords(JourneyWords& words)
     words.Add("moments", [](JourneyPlayer& player) { return int(player.CountMoments()); });
     // The first one is 1, as everywhere in scripts.
     words.Add("returnTo", [](JourneyPlayer& player, int moment) { player.ReturnTo(size_t(moment) - 1); });
-    // For whoever wants to look at the player's files, or to damage them.
+    // Lets a script look at the player's files, or damage them on purpose.
     words.Add("dataFolder", [](JourneyPlayer& player) { return player.DataFolder().string(); });
     words.Add("pause", [](JourneyPlayer& player) { player.SetPaused(true); });
     words.Add("resume", [](JourneyPlayer& player) { player.SetPaused(false); });
     words.Add("clock", [](JourneyPlayer& player, std::string date) { player.SetDate(ParseDate(date)); });
     words.Add("zone", [](JourneyPlayer&, std::string name) { SetJourneyZone(name); });
-    // The present device's clock is ahead by so many seconds.
+    // Sets how many seconds the clock of the current player's device is ahead.
     words.Add("deviceClock", [](JourneyPlayer& player, double seconds) { player.SetClockError(seconds); });
     words.Add("frame", [](JourneyPlayer& player) { player.RunFrame(); });
     words.Add("run", [](JourneyPlayer& player, double seconds) { player.Run(seconds); });
@@ -127,7 +127,7 @@ void AddFingerWords(JourneyWords& words)
         [](JourneyPlayer& player, std::string from, std::string to) {
             player.Drag({player.Find(from).WorldCenter(), player.Find(to).WorldCenter()});
         });
-    // The finger goes down or slides on, and stays there.
+    // Puts the finger down on the node, or slides it there if it is already down. It stays down.
     words.Add(
         "press",
         [](JourneyPlayer& player, std::string name)
@@ -154,7 +154,7 @@ void AddFingerWords(JourneyWords& words)
         });
     words.Add(
         "resize", [](JourneyPlayer& player, std::string size) { player.Game().SetWindowSize(ParseWindowSize(size)); });
-    // So many things that nobody would do who wants to play; the seed decides which.
+    // Does this many things that no sensible player would do. The seed decides which.
     words.Add(
         "fumble",
         [](JourneyPlayer& player, int count, int seed)
@@ -186,7 +186,7 @@ void AddFingerWords(JourneyWords& words)
             player.Game().Keyboard().Finish(EditEnd::Enter);
             player.RunFrame();
         });
-    // While somebody types: "Enter", "Tab" or "Backspace".
+    // Presses "Enter", "Tab" or "Backspace" while the player is typing.
     words.Add(
         "key",
         [](JourneyPlayer& player, std::string name)
@@ -241,7 +241,7 @@ void AddEyeWords(JourneyWords& words)
             Stage* stage = player.Game().FrontStage();
             return stage ? FindTextFaults(*stage) : std::vector<std::string>{};
         });
-    // The buttons that lie on each other, or on a node with one of these names.
+    // The buttons that overlap each other or a node with one of these names.
     words.Add(
         "overlaps",
         [](JourneyPlayer& player, Json keptFree) { return FindCoveredButtons(player, ReadNames(keptFree)); });
@@ -270,7 +270,7 @@ void AddGeneralWords(JourneyWords& words, const JourneyFolders& folders)
     // The files of all sounds that have begun since the last call.
     words.Add("sounds", [](JourneyPlayer& player) { return player.TakeSounds(); });
     words.Add("log", [](std::string text) { std::printf("%s\n", text.c_str()); });
-    // Whoever reads them has expected them.
+    // Also clears the log: exceptions that a script has read were expected and do not fail the journey.
     words.Add(
         "exceptions",
         []

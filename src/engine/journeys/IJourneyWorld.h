@@ -4,8 +4,8 @@
 
 class App;
 
-// The game that journeys play, and what lies around it. It outlives each run of the game: what a server knows is still
-// there after a restart.
+// The game that journeys play, together with its surroundings, such as servers. It outlives each run of the game, so a
+// server still has its data after a restart.
 class IJourneyWorld
 {
 public:
@@ -16,9 +16,10 @@ public:
     virtual void StartGame(App& app) = 0;
     virtual void AddWords(JourneyWords& words) = 0;
 
-    // That of a further player: another device, and the same servers. It does not outlive this one.
+    // Creates the world of another player, who has their own device but the same servers. It must not outlive this
+    // world.
     virtual std::unique_ptr<IJourneyWorld> AddPlayer() { throw InvalidState("this world has room for one player"); }
-    // Only the world of the first player hears these: what time it is, and that a frame begins.
+    // Called only for the world of the first player: with the current time, and at the beginning of each frame.
     virtual void OnTime(int64_t /*utcTicks*/) {}
     virtual void OnFrame() {}
 };

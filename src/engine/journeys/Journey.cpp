@@ -11,7 +11,7 @@
 
 namespace
 {
-// What is easier to say in the language of the scripts.
+// Functions that are easier to write in Lua.
 constexpr const char* Prelude = R"(
 function runUntil(condition, seconds)
     seconds = seconds or 10
@@ -120,7 +120,8 @@ void Journey::OpenState()
     _state = luaL_newstate();
     luaL_openlibs(_state);
     *static_cast<Journey**>(lua_getextraspace(_state)) = this;
-    // Scripts load others from their folder and the one above, and the project's from everywhere: require "way/player".
+    // Scripts can load others from their own folder, from the one above, and from the project's journeys: require
+    // "way/player".
     const std::filesystem::path folder = _script.parent_path();
     std::string places;
     for (const std::filesystem::path& place : {folder, folder.parent_path(), ResourceFolder() / "journeys"})
@@ -138,7 +139,7 @@ void Journey::OpenState()
     luaL_dostring(_state, Prelude);
 }
 
-// An error of the interpreter jumps over destructors, so it is raised when all objects are gone.
+// An error of the interpreter skips destructors, so it is raised only after all objects are destroyed.
 int Journey::CallWord(lua_State* state)
 {
     bool hasFailed = false;
@@ -152,7 +153,7 @@ int Journey::CallWord(lua_State* state)
         for (int i = 1; i <= lua_gettop(state); ++i)
             arguments.push_back(ReadJson(state, i));
         PushJson(state, word(seat.Player.IsRunning() ? seat.Player.Services() : seat.Services, arguments));
-        // A game that ends itself stands still until now, because the word may have held on to parts of it.
+        // A game that has asked to quit ends only here, because the word may still have been using parts of it.
         if (JourneyPlayer& player = journey._present->Player; player.IsRunning() && player.Game().IsQuitRequested())
             player.Quit();
     }
@@ -174,7 +175,7 @@ int Journey::OnError(lua_State* state)
     const auto& journey = **static_cast<Journey**>(lua_getextraspace(state));
     const std::string position = journey.Position();
     const char* message = luaL_tolstring(state, 1, nullptr);
-    // The message names the inner place already.
+    // The message already names the innermost position.
     const size_t from = position.find(" (from");
     lua_pushstring(state, (message + (from == position.npos ? "" : position.substr(from))).c_str());
     return 1;

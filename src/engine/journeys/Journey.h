@@ -8,16 +8,17 @@ struct lua_State;
 class Journey
 {
 public:
-    // Pictures go to the folder.
+    // Writes its pictures to the given folder.
     Journey(IJourneyWorld& world, std::filesystem::path script, std::filesystem::path pictures);
     ~Journey();
     Journey(const Journey&) = delete;
 
-    // Everything that failed, with script and line. The engine's own check comes last.
+    // Plays the script and returns everything that failed, with script and line. What the engine itself finds comes
+    // last.
     std::vector<std::string> Play();
 
 private:
-    // One player with his world, and the words that act on the two.
+    // A player with their world, and the words that act on both.
     struct Seat
     {
         Seat(std::string name, IJourneyWorld& world, JourneyPlayer* other)
@@ -44,7 +45,7 @@ private:
     void OpenState();
     // Where the script is now: "shop.lua:12 (from first-day.lua:3)".
     std::string Position() const;
-    // Notes what is wrong and what the player saw then.
+    // Records a failure, together with a picture of what the player sees.
     void Fail(std::string message);
 
     static int CallWord(lua_State* state);

@@ -12,7 +12,7 @@
 
 namespace
 {
-// Whether the names above the node, from the inside out, contain those of the path.
+// Whether the node has the last name of the path, and nodes above it have the other names, in this order.
 bool Fits(const Node& node, std::string_view path)
 {
     const size_t slash = path.rfind('/');
@@ -163,7 +163,7 @@ Container& JourneyPlayer::Services() const
 
 void JourneyPlayer::OnSound(std::string name)
 {
-    // Most journeys never ask.
+    // Limited, because most journeys never ask for the sounds.
     constexpr size_t mostKept = 1000;
     if (_sounds.size() == mostKept)
         _sounds.erase(_sounds.begin());
@@ -218,7 +218,7 @@ std::string JourneyPlayer::WhyUntouchable(Node& node) const
 
 bool JourneyPlayer::TryTap(const std::string& path)
 {
-    // Of several the one that can be reached: dialogs lie over each other.
+    // Of several nodes with this name, taps one that can be reached, since dialogs may cover the others.
     for (Node* node : FindAll(path))
         if (WhyUntouchable(*node).empty())
         {
@@ -251,7 +251,7 @@ void JourneyPlayer::Drag(const std::vector<Vec2>& places)
 
 void JourneyPlayer::Hold(const std::vector<Vec2>& places)
 {
-    // As fast as a quick finger.
+    // Canvas units per frame, as fast as a quick finger.
     constexpr float step = 40;
     Vec2 place = places.at(0);
     Game().Pointer().Down(place);
@@ -261,7 +261,8 @@ void JourneyPlayer::Hold(const std::vector<Vec2>& places)
         {
             const float distance = (next - place).Length();
             place = distance <= step ? next : Lerp(place, next, step / distance);
-            // A foreign screen may have opened or closed: each has a pointer of its own.
+            // The pointer may be another one in each frame: a foreign screen has its own, and may have opened or
+            // closed.
             Game().Pointer().Move(place);
             RunFrame();
         }

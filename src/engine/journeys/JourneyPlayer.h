@@ -19,7 +19,7 @@ public:
     // With another player, the two share one clock: each frame steps both games.
     explicit JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other = nullptr);
     ~JourneyPlayer() override;
-    // What is called from outside a frame is done in this player's game from now on.
+    // From now on, calls from outside a frame act on this player's game.
     void MakePresent();
 
     struct Options
@@ -30,30 +30,30 @@ public:
         std::optional<int64_t> Date;
         // A folder with the data of a player; it stays as it is.
         std::filesystem::path Data;
-        // Writes what an earlier version of the game has left.
+        // Writes saved values before the game starts, such as those of an earlier version.
         std::function<void(Preferences&)> Save;
     };
-    // A new player starts the game; the world is reset before.
+    // Starts the game for a new player. A world in which somebody has played must be reset first.
     void Start(const Options& options);
-    // The process ends without a word, as the system ends it; or the player closes the game.
+    // Kill ends the process without notice, as the system may do. Quit closes the game, as the player does.
     void Kill();
     void Quit();
-    // Stored data stay.
+    // Keeps the saved data.
     void Restart();
 
-    // From now on the player's data are kept as they lie on the disk after each such number of frames.
+    // From now on, copies the player's saved files each time this many frames have passed, if they have changed.
     void KeepMoments(int everyFrames);
-    // Another file of the data folder belongs to each moment.
+    // Adds another file of the data folder to those that each moment copies.
     void KeepInMoments(const std::string& file) { _momentFiles.insert(file); }
-    // Those that differ from the one before.
+    // Counts only moments that differ from the one before.
     size_t CountMoments() const { return _moments.size(); }
-    // The process has ended at that moment, and the player comes back.
+    // Restarts the game as if the process had been killed at that moment.
     void ReturnTo(size_t moment);
 
     bool IsRunning() const { return _app != nullptr; }
-    // It is an error when the game does not run.
+    // Throws when the game is not running.
     App& Game() const;
-    // Those of the present stage; without one those of the game.
+    // The services of the current stage, or of the game if there is no stage.
     Container& Services() const;
 
     static constexpr int FramesPerSecond = 60;
@@ -62,8 +62,8 @@ public:
     // Real time goes by without a frame.
     void PassTime(double seconds);
 
-    // The frontmost node with that name or path of names ("NavBar/Dive") that is seen, else a hidden one. While a
-    // foreign screen is open only its nodes are found.
+    // The frontmost visible node with this name or path of names ("NavBar/Dive"), or else a hidden one. While a foreign
+    // screen is open, only its nodes are found.
     Node& Find(const std::string& path) const;
     std::vector<Node*> FindAll(const std::string& path) const;
     static bool IsVisible(const Node& node);
@@ -75,7 +75,8 @@ public:
     bool TryTap(const std::string& path);
     // Empty when the finger would reach it.
     std::string WhyUntouchable(Node& node) const;
-    // Through these places of the world, down at the first and up at the last one.
+    // Puts the finger down at the first place, moves it through the others and lifts it at the last one. Places are in
+    // world coordinates.
     void Drag(const std::vector<Vec2>& places);
     // The same, but the finger stays down.
     void Hold(const std::vector<Vec2>& places);
@@ -85,7 +86,7 @@ public:
     void SetDate(int64_t utcTicks);
     // What the clock of this device says, also while the game does not run.
     int64_t DeviceDate() const { return TrueDate() + _clockError; }
-    // The clock of this device is ahead by so much.
+    // Sets how many seconds the clock of this device is ahead.
     void SetClockError(double seconds);
 
     std::filesystem::path DataFolder() const;
@@ -116,16 +117,16 @@ private:
     std::optional<TemporaryFolder> _folder;
     int64_t _date = 0;
     int64_t _clockError = 0;
-    // They belong to the game.
+    // Owned by the game; null while it is not running.
     ManualClock* _clock = nullptr;
     FrameQueues* _queues = nullptr;
     Tweens* _tweens = nullptr;
     std::unique_ptr<App> _app;
     bool _isPaused = false;
-    // What lay on the disk, and when.
+    // The saved files at some moment, and its date.
     struct Moment
     {
-        // Nothing for a file that was not there.
+        // No value means that the file did not exist.
         std::map<std::string, std::optional<std::string>> Files;
         int64_t Date;
     };

@@ -79,7 +79,7 @@ void JourneyPlayer::PassOwnTime(double seconds)
         _date += std::llround(seconds * TimeSpan::TicksPerSecond);
 }
 
-// A later date comes by waiting.
+// Reaches a later date by letting time pass, as if the player had waited.
 void JourneyPlayer::SetDate(int64_t utcTicks)
 {
     if (const double seconds = TimeSpan{utcTicks - TrueDate()}.TotalSeconds(); seconds > 0)

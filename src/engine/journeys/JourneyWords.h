@@ -11,13 +11,13 @@
 #include <type_traits>
 #include <vector>
 
-// What the scripts of journeys can say. A feature adds its own words with a line each:
+// The functions that journeys can call. A feature adds its own words with a line each:
 //
 //     words.Add("coins", [](PlayerSettings& player) -> int { return player.CoinsCount; });
 //     words.Add("swipe", [](JourneyPlayer& player, Wheel& wheel, std::string word) { … });
 //
-// References are services of the running game, asked for at each call; values come from the script. The last ones may
-// be optional.
+// Parameters that are references are services of the running game, looked up at each call. Values come from the script,
+// and the last ones may be optional.
 class JourneyWords
 {
 public:
@@ -37,8 +37,8 @@ public:
     //
     //     words.AddWayOut("RewardScreen/CollectButton");
     void AddWayOut(std::string path);
-    // Where one tap is not enough: a function like a word, which answers whether its screen is there. It is asked in
-    // each frame, as soon as its services exist, and does whatever can be done by then.
+    // For a screen where one tap is not enough: a function like a word, called in every frame once its services exist.
+    // It does whatever is possible at that moment, and returns whether its screen is there.
     template <class Function>
         requires std::is_class_v<Function> && requires { &Function::operator(); }
     void AddWayOut(Function function)
@@ -54,7 +54,7 @@ private:
         return [function](Container& services, const std::vector<Json>& arguments)
         {
             size_t next = 0;
-            // Braces keep the order.
+            // Braces guarantee that the arguments are read in order.
             std::tuple<Argument<Parameters>...> values{Argument<Parameters>(services, arguments, next)...};
             const auto call = [&](auto&... value) -> Result { return function(value.Get()...); };
             if constexpr (std::is_void_v<Result>)

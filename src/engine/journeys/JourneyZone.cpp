@@ -9,7 +9,7 @@
 
 void SetJourneyZone(const std::string& name)
 {
-    // The C library would take it for UTC without a word.
+    // The C library would silently use UTC instead.
     if (name != "UTC" && !std::filesystem::is_regular_file("/usr/share/zoneinfo/" + name))
         throw ArgumentError("there is no time zone " + name);
     setenv("TZ", name.c_str(), 1);

@@ -28,7 +28,7 @@ void RestlessHands::Act()
         _player.Restart();
 }
 
-// Whether it answers or not.
+// Taps a control even if it would not respond.
 void RestlessHands::TapSomething()
 {
     if (Node* node = GetRandomItem(FindControls(), _random))
@@ -43,7 +43,7 @@ void RestlessHands::TapMuchAtOnce()
         pointer.Down(nodes[i]->WorldCenter(), int64_t(i));
     for (size_t i = 0; i < nodes.size(); ++i)
         pointer.Up(nodes[i]->WorldCenter(), int64_t(i));
-    // And with one finger, faster than the frames.
+    // Then taps the same controls with one finger, faster than the frames.
     for (Node* node : nodes)
     {
         pointer.Down(node->WorldCenter());
@@ -101,7 +101,7 @@ void RestlessHands::SetClock()
     static const std::vector<DateTime> dates{
         DateTime(1970, 1, 1), DateTime(1999, 12, 31, 23, 59, 59), DateTime(2026, 2, 28, 23, 59, 59),
         DateTime(2026, 3, 29, 1, 59, 59), DateTime(2100, 1, 1)};
-    // Nobody looks at a level for a hundred years.
+    // Paused meanwhile, because nobody looks at a level for a hundred years.
     _player.SetPaused(true);
     _player.SetDate(GetRandomItem(dates, _random).Ticks());
     _player.SetPaused(false);
@@ -122,7 +122,7 @@ std::vector<Node*> RestlessHands::FindControls() const
     return nodes;
 }
 
-// Mostly where the letters are.
+// Usually in the lower half of the screen, where the letters are.
 Vec2 RestlessHands::RandomPlace()
 {
     const Rect screen = _player.Game().FrontStage()->Nodes.Root().Area();

@@ -8,9 +8,9 @@
 class JourneyPlayer;
 class Node;
 
-// Plays as a small child would whom somebody has given the phone: taps on whatever is there, also on much at once,
-// swipes wildly, turns the phone, puts it away or lets its battery run out in the middle of a touch, and sets its
-// clock. The same seed does the same.
+// Plays like a small child with somebody's phone: taps whatever is there, sometimes many things at once, swipes wildly,
+// turns the phone, puts it away, lets its battery run out in the middle of a touch, and changes its clock. The same
+// seed gives the same actions.
 class RestlessHands
 {
 public:

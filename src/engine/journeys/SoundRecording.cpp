@@ -26,7 +26,7 @@ SoundRecording::SoundRecording(Audio& audio, const std::filesystem::path& file)
 
 SoundRecording::~SoundRecording()
 {
-    // Now the length is known.
+    // Written again, because the length is known only now.
     _file.seekp(0);
     WriteHead();
 }

@@ -7,12 +7,12 @@ struct GridSettings
     Vec2 CellSize{100, 100};
     Vec2 Spacing;
     Insets Margins;
-    // One of both is fixed, the other follows from the number of children.
+    // Set one of the two. The other follows from the number of children.
     int Columns = 0;
     int Rows = 0;
     // In a single row: the cells are squares, as large as the node has room for.
     bool FitsCells = false;
-    // Where the cells stand in the room that they do not need: 0 left or top, 1 right or bottom.
+    // How the cells are aligned when there is free space: 0 is left or top, 1 is right or bottom.
     Vec2 Align{0.5f, 0};
     // The node takes the size that its cells need.
     bool FitsWidth = false;

@@ -8,7 +8,7 @@ struct LayoutWish
     // Not set means the size that the node has.
     std::optional<float> MinWidth;
     std::optional<float> MinHeight;
-    // The node grows into the room that is left, in proportion to the shares of the others.
+    // How much of the free space the node gets, relative to the shares of the others.
     float Share = 0;
     // The group leaves the node where it is.
     bool IsIgnored = false;

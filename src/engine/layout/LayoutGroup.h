@@ -9,7 +9,7 @@ class LayoutGroup : public Component
 {
 protected:
     std::vector<Node*> Items() const;
-    // With its wishes, without a share of the room that is left.
+    // The size that the node asks for, without its share of the free space.
     static Vec2 SizeOf(const Node& item);
     // From the upper left corner of the group, y down.
     static void PlaceItem(Node& item, Vec2 corner, Vec2 size);

@@ -6,9 +6,9 @@ struct LineSettings
 {
     float Spacing = 0;
     Insets Margins;
-    // Where the children stand in the room that they do not need: 0 left or top, 1 right or bottom.
+    // How the children are aligned when there is free space: 0 is left or top, 1 is right or bottom.
     Vec2 Align{0.5f, 0.5f};
-    // That room is shared out instead: as much before the first child and behind the last as between two.
+    // Distributes the free space evenly instead: before, between and after the children.
     bool SpreadsEvenly = false;
     // The children take the whole width of a column or height of a row.
     bool FillsAcross = false;

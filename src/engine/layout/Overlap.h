@@ -6,5 +6,6 @@
 
 class Node;
 
-// What two nodes have in common on the screen; nothing when they lie apart or only touch. They must not be turned.
+// The area of the screen that both nodes cover; no value if they are apart or only touch. The nodes must not be
+// rotated.
 std::optional<Rect> WorldSpaceOverlaps(const Node& a, const Node& b);

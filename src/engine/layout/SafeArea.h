@@ -16,8 +16,8 @@ public:
         OnChange();
     }
 
-    // How far the screens come down from the upper edge: by the lower margin where a device has one. Headers begin 64
-    // below the edge anyway, so that the full upper margin would push them too far.
+    // The margin that screens keep at the top. If the device has a lower margin, that one is used: headers start 64
+    // units below the edge anyway, so the full upper margin would push them too far down.
     float SafeAreaHeight() const { return _margins.Bottom > 0 ? _margins.Bottom : _margins.Top; }
 
     Event<> OnChange;
@@ -43,7 +43,7 @@ private:
     Service<SafeArea> _area;
 };
 
-// Keeps the room that the upper edge takes free in the column that its node stands in.
+// A spacer for the top of a column: its node is as high as the margin that screens keep at the top.
 class SafeAreaTop : public Component
 {
 public:

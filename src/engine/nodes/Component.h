@@ -6,11 +6,11 @@
 
 class Canvas;
 
-// The behaviour or the looks of a node. Steps are public so that the node sees which of them a class has:
-// only those are called.
+// The behaviour or the look of a node. Steps are public, so that the engine can see which of them a class overrides.
+// Only those are called.
 //
-// Services that a component keeps are its members: Service<A> _a. A public method Construct runs when they are there
-// and before all steps; it may ask for others in its parameters.
+// A component keeps the services that it needs as members: Service<A> _a. If it has a public method Construct, that is
+// called when they are available, before all steps. Its parameters may be further services.
 class Component : public Object
 {
 public:
@@ -18,7 +18,7 @@ public:
 
     // Once, after everything of its template is built and has its services; also on inactive nodes.
     virtual void OnCreate() {}
-    // At each change of "active in the tree".
+    // Whenever the node becomes active or inactive in the tree.
     virtual void OnEnable() {}
     virtual void OnDisable() {}
     // Once, in the first frame in which the node is active, before its first update.
@@ -54,7 +54,7 @@ private:
     friend class Node;
     friend class Scene;
 
-    // Came after the first steps of this frame: it waits for those of the next.
+    // Whether OnStart is still to be called. Until then, the component gets no updates.
     bool IsToStart() const;
 
     Node* _node = nullptr;

@@ -1,6 +1,6 @@
 #pragma once
 
-// What lies over what, back to front. Within a layer the order counts, then the place in the tree.
+// Layers from back to front. Within a layer, nodes are sorted by their order, then by their position in the tree.
 enum class Layer
 {
     NavBarHidden,

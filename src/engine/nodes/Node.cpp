@@ -70,7 +70,7 @@ void Node::SetIndex(size_t index)
 
 void Node::SetParent(Node& parent, Keep keep)
 {
-    // A destroyed one has left the tree for good.
+    // A destroyed node cannot return to the tree.
     if (!_parent || &parent == _parent)
         return;
     if (&parent == this || parent.IsBelow(*this))
@@ -126,7 +126,7 @@ Node* Node::FindNode(std::string_view path) const
 
 void Node::Destroy()
 {
-    // One of the last steps may ask for the same again.
+    // One of the last steps of a component may call Destroy again.
     if (IsRetired() || !_parent || std::exchange(_isGoing, true))
         return;
     SetActive(false);
@@ -137,7 +137,7 @@ void Node::Destroy()
 
 void Node::DestroyChildren()
 {
-    // The last steps of one may destroy others, or ask for the same again.
+    // Destroying one child may destroy others, or call this function again.
     for (size_t i = _children.size(); i > 0; --i)
         if (i <= _children.size())
             _children[i - 1]->Destroy();
@@ -145,7 +145,7 @@ void Node::DestroyChildren()
 
 void Node::RetireAll()
 {
-    // Whoever waits for a task of one of them goes on inside Retire and may change the tree.
+    // Listed first: Retire continues whoever waits for a task of the object, and that code may change the tree.
     std::vector<Object*> objects;
     ListObjects(*this, objects);
     for (Object* object : objects)
@@ -207,7 +207,8 @@ void Node::UpdateActive()
     {
         const Node* child = _children[i].get();
         _children[i]->UpdateActive();
-        // When nodes have left the list, others stand in their places: whoever knows already is not told twice.
+        // If a step has removed nodes from the list, starts over. Nodes that are already up to date are not notified
+        // twice.
         const bool isInPlace = i < _children.size() && _children[i].get() == child;
         i = isInPlace ? i + 1 : 0;
     }
@@ -215,7 +216,7 @@ void Node::UpdateActive()
 
 void Node::SetOpacity(float opacity)
 {
-    // An ease that overshoots must not.
+    // Limited, because the easing of a tween may overshoot.
     opacity = std::clamp(opacity, 0.f, 1.f);
     if (_opacity == opacity)
         return;
@@ -277,7 +278,8 @@ void Node::MarkChanged()
     for (Node* node = this; node && !node->_hasChanged; node = node->_parent)
     {
         node->_hasChanged = true;
-        // What is hidden changes nothing above it, and remembers that it is not as it was last seen.
+        // A hidden node does not change what is visible above it. It stays marked, so that it is drawn again once it is
+        // shown.
         if (!node->_isActive)
             return;
     }

@@ -16,11 +16,12 @@
 class Component;
 class Scene;
 
-// Records tell distances of flying things in world units; everything else is measured in canvas units.
+// Canvas units in a world unit. Configuration records and Tween::Jump use world units for the distances of flying
+// things.
 constexpr float WorldUnit = 100;
 
-// A thing in the tree of a scene. Its parent owns it, it owns its components; everybody else holds a Ref.
-// Places are canvas units with y up; children are drawn and touched in their order, the last one on top.
+// A thing in the tree of a scene. Its parent owns it, and it owns its components; everybody else holds a Ref. Positions
+// are in canvas units with y up. Children are drawn in their order, so the last one is on top.
 class Node final : public Object
 {
 public:
@@ -49,18 +50,19 @@ public:
         ScreenPlace, // where it is seen now
     };
     void SetParent(Node& parent, Keep keep = Keep::Pose);
-    // Where the node belongs, while it is a guest under another parent; else null. It belongs where it was built.
+    // The parent to which the node belongs while it is a guest under another one; otherwise null. At first, that is the
+    // parent under which it was built.
     Node* Home() const { return _home.Get() == _parent ? nullptr : _home.Get(); }
-    // From now on it belongs to its present parent.
+    // From now on, the node belongs to its current parent.
     void StayHere() { _home = nullptr; }
 
-    // The layout groups of this node place its children anew in the next layout pass.
+    // Makes the layout groups of this node arrange its children again in the next layout pass.
     void RequestArrange();
 
     // The first node below this one with that name or path of names ("NavBar/Dive"), inactive ones included.
     Node* FindNode(std::string_view path) const;
 
-    // The object is gone at once for everybody else; its memory goes at the end of the frame.
+    // All references to the node become empty at once. Its memory is freed at the end of the frame.
     void Destroy();
     void DestroyChildren();
 
@@ -70,13 +72,13 @@ public:
 
     const std::vector<std::unique_ptr<Component>>& Components() const { return _components; }
 
-    // By class or by interface: on this node, the first one in order of addition.
+    // The first component on this node that has this class or interface.
     template <class T>
     T* Find() const;
-    // The nearest one above, beginning at the parent.
+    // The nearest such component above this node, starting with the parent.
     template <class T>
     T* FindAbove() const;
-    // On this node and below, depth first, inactive nodes included.
+    // All such components on this node and below, depth first, even on inactive nodes.
     template <class T>
     std::vector<T*> FindAllBelow() const;
     template <class T>
@@ -96,7 +98,7 @@ public:
     void SetPivot(Vec2 pivot);
     Vec2 SizeDelta() const { return _place.SizeDelta; }
     void SetSizeDelta(Vec2 sizeDelta);
-    // Whatever the anchors are.
+    // Sets the resulting size, whatever the anchors are.
     void SetSize(Vec2 size);
     Vec2 Size() const { return _size; }
     // The node's own rectangle; its pivot is the origin.
@@ -109,7 +111,8 @@ public:
     float Rotation() const { return _rotation; }
     void SetRotation(float degrees);
 
-    // From the node to its parent, and to the world: the middle of the screen is its origin.
+    // From the node's coordinates to those of its parent, or to world coordinates, whose origin is the middle of the
+    // screen.
     Transform ToParent() const;
     Transform ToWorld() const;
     Vec2 WorldPosition() const { return ToWorld().Origin; }
@@ -122,20 +125,20 @@ public:
     // Multiplies the opacity of everything below without changing it.
     float Opacity() const { return _opacity; }
     void SetOpacity(float opacity);
-    // Everything below loses its colours, as what is locked or switched off.
+    // Everything below loses its colours, for example when it is locked or switched off.
     bool IsGrey() const { return _isGrey; }
     void SetGrey(bool isGrey);
-    // Touches go through this node and everything below.
+    // If false, touches pass through this node and everything below it.
     bool IsTouchable() const { return _isTouchable; }
     void SetTouchable(bool isTouchable) { _isTouchable = isTouchable; }
     // Cuts off what lies outside the node's area.
     bool IsMask() const { return _isMask; }
     void SetMask(bool isMask);
-    // Scenery: it is kept as one picture until something below it changes. Nothing that answers a touch lies here.
+    // For scenery: it is kept as one picture until something below it changes. Nothing in it should respond to touches.
     bool IsStill() const { return _isStill; }
     void SetStill(bool isStill);
 
-    // Draws and touches this node and everything below in another layer than its parents.
+    // Puts this node and everything below it into another layer than its parent, for drawing and for touches.
     struct LayerPlace
     {
         Layer Id;
@@ -150,10 +153,10 @@ public:
     void SetContainer(Container& container) { _container = &container; }
     Container& GetContainer() const;
 
-    // Something that is seen has changed: a new picture is needed.
+    // Call this when something visible has changed, so that the node is drawn again.
     void MarkChanged();
     bool HasChanged() const { return _hasChanged; }
-    // For whoever has drawn the node.
+    // Call this after the node was drawn.
     void ClearChanged() { _hasChanged = false; }
 
 private:
@@ -162,11 +165,11 @@ private:
     void Adopt(std::unique_ptr<Component> component);
     std::unique_ptr<Node> Release(Node& child);
     void Attach(std::unique_ptr<Node> child);
-    // Where the anchors put the pivot within the parent.
+    // The place within the parent from which the node's position is measured.
     Vec2 AnchorPoint() const;
     void UpdateSize();
     void UpdateActive();
-    // The node looks as before, but its parent does not: what is kept of the node stays good.
+    // Marks only the parent: the node itself looks as before, so a picture that was kept of it remains valid.
     void MarkMoved();
     void RetireAll();
 
@@ -228,7 +231,7 @@ T* Node::FindAbove() const
     return nullptr;
 }
 
-// Calls visit for each match until it answers true.
+// Calls visit for each match until it returns true.
 template <class T, class Visit>
 bool Node::VisitBelow(const Visit& visit) const
 {

@@ -1,7 +1,7 @@
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Scene.h"
 
-// Where a node lies and how large it is.
+// The methods of Node for its position and size.
 
 void Node::SetPlace(const Place& place)
 {

@@ -2,8 +2,8 @@
 
 #include "base/geometry/Geometry.h"
 
-// Where a node lies within its parent: anchors as parts of the parent (0 to 1), the pivot as a part of the node.
-// The functions count inwards from the named edge, always positive.
+// The position and size of a node within its parent. Anchors are fractions of the parent (0 to 1), the pivot is a
+// fraction of the node. The functions measure distances inwards from the edge in their name.
 struct Place
 {
     Vec2 AnchorMin{0.5f, 0.5f};
@@ -11,7 +11,8 @@ struct Place
     Vec2 Pivot{0.5f, 0.5f};
     // From the anchors to the pivot; y up.
     Vec2 Position;
-    // The size itself where the anchors meet, else what it is larger than the distance between them.
+    // The size of the node if both anchors are the same. Otherwise, how much larger it is than the distance between
+    // them.
     Vec2 SizeDelta;
 
     bool operator==(const Place&) const = default;
@@ -29,7 +30,8 @@ struct Place
         return At({1, 0}, size, {-right, bottom});
     }
 
-    // As boxes stand in drawings: from the parent's upper left corner, y down. The pivot is the middle.
+    // Takes a box as in a drawing: measured from the parent's upper left corner, with y down. The pivot is in the
+    // middle.
     static Place Box(float x, float y, float width, float height)
     {
         return {{0, 1}, {0, 1}, {0.5f, 0.5f}, {x + width / 2, -y - height / 2}, {width, height}};
@@ -41,8 +43,8 @@ struct Place
         return Stretch({0, 0}, {1, 1}, {left, top, right, bottom});
     }
 
-    // As boxes stand in drawings of the whole screen, 1080 × 1920 with y down. On a larger screen the edges of the box
-    // keep to these parts of it, also counted from the upper left corner.
+    // Takes a box as in a drawing of the whole screen, 1080 × 1920 with y down. On a larger screen, two corners of the
+    // box stay attached to these fractions of it: the upper left one to "from", the lower right one to "to".
     static Place OnScreen(const Rect& box, Vec2 from, Vec2 to)
     {
         const Vec2 screen{1080, 1920};
@@ -55,7 +57,7 @@ struct Place
             box.Size() - (to - from) * screen};
     }
 
-    // The full width, hanging from the upper or standing on the lower edge.
+    // Fills the width of the parent, at its upper or lower edge.
     static Place TopRow(float height, float top = 0, float left = 0, float right = 0)
     {
         return {{0, 1}, {1, 1}, {0.5f, 1}, {(left - right) / 2, -top}, {-left - right, height}};

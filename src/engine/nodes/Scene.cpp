@@ -36,7 +36,7 @@ bool Scene::Create(const std::vector<Component*>& components)
             fresh.push_back(component);
     for (auto& component : fresh)
     {
-        // One before it may have created it as well, or destroyed it.
+        // An earlier component in the list may have created or destroyed this one.
         const bool isNew = component && !std::exchange(component->_isCreated, true);
         const auto construct = [&] { component->_construct(component->_node->GetContainer(), *component); };
         // Without its services a component would only fail again in each of its steps.
@@ -163,7 +163,7 @@ void Scene::Layout(const Node& node)
 
 void Scene::LayoutWhere(const std::function<bool(const Node&)>& isWanted)
 {
-    // Whoever answers a new size may change others. Two that never agree must not stop the game.
+    // A component may react to its new size by changing others. If two of them never agree, the game must not hang.
     constexpr int maxRounds = 20;
     bool isDone = false;
     for (int round = 0; round < maxRounds && !isDone; ++round)
@@ -183,7 +183,7 @@ void Scene::LayoutWhere(const std::function<bool(const Node&)>& isWanted)
                     continue;
                 if (!component._isReady)
                 {
-                    // It hears of its size as soon as it can answer.
+                    // The component is told its size as soon as it is ready.
                     _resized.push_back(node);
                     break;
                 }
@@ -241,7 +241,7 @@ void Scene::StepList::Remove(const Component& component)
 void Scene::StepList::Run(const std::function<void(Component&)>& step)
 {
     _isRunning = true;
-    // Who joins meanwhile waits for the next frame.
+    // Components that are added meanwhile wait for the next frame.
     const size_t count = _components.size();
     for (size_t i = 0; i < count; ++i)
         if (Component* component = _components[i])

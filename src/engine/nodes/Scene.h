@@ -35,7 +35,7 @@ public:
     void Update(float seconds);
     void LateUpdate();
     void Layout();
-    // The same at once for one node and what lies below it, for whoever wants to measure it now.
+    // Lays out one node and everything below it immediately, so that it can be measured.
     void Layout(const Node& node);
     // Frees what was destroyed.
     void EndFrame();
@@ -44,7 +44,7 @@ public:
     void NotifyFocus(bool hasFocus);
     void NotifyQuit();
 
-    // Nodes with a layer of their own, for drawing and touching them in the right order.
+    // All nodes with their own layer, in no particular order. FindLayers sorts them.
     const std::vector<Node*>& LayerNodes() const { return _layerNodes; }
 
 private:
@@ -63,7 +63,7 @@ private:
         bool _isRunning = false;
     };
 
-    // What nodes tell their scene.
+    // Called by nodes when they have changed.
     void Notice(Node& node);
     void NoticeResize(Node& node);
     void NoticeArrange(Node* node);
@@ -71,7 +71,7 @@ private:
     void SetEnabled(Component& component, bool isEnabled);
     void CallDestroy(Node& node);
 
-    // Gives those that are new their services, then creates and enables them. True if there was one.
+    // Gives new components their services, then creates and enables them. Returns whether there were any.
     bool Create(const std::vector<Component*>& components);
 
     Container& _container;

@@ -8,15 +8,15 @@
 
 namespace
 {
-// Something of a copy without a holder may still be seen or heard for a moment.
+// How long a returned copy continues to exist if the pool does not keep it.
 constexpr float SecondsToDestroy = 1.5f;
 
-// What was lent to the copy by others, such as a pointing hand, must not go to sleep with it.
+// Sends back nodes that others have lent to the copy, such as a pointing hand. Otherwise they would disappear with it.
 void SendGuestsHome(Node& below, const Node& copy)
 {
     for (size_t i = below.Children().size(); i > 0; --i)
     {
-        // One that goes may take others along.
+        // When one child leaves, others may leave with it.
         if (i > below.Children().size())
             continue;
         Node& child = *below.Children()[i - 1];
@@ -125,7 +125,7 @@ void ObjectsPool::Return(PoolableObject& object)
 
 void ObjectsPool::OnUpdate(float seconds)
 {
-    // By index: the end of one may give back others.
+    // Uses indices, because destroying one copy may return others.
     for (size_t i = 0; i < _leaving.size(); ++i)
     {
         _leaving[i].Seconds -= seconds;

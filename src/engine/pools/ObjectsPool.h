@@ -9,12 +9,12 @@
 #include <unordered_map>
 #include <vector>
 
-// Keeps idle copies of templates, hands them out and takes them back. Idle copies lie on inactive holders below the
-// pool's own node, which is active: what is given back may still finish a movement there.
+// Keeps idle copies of templates, hands them out and takes them back. Idle copies are below inactive nodes. A copy that
+// was just taken is active below the pool's own node, until it gets another parent.
 class ObjectsPool : public Component
 {
 public:
-    // Makes the first copies when the pool is created, or earlier when somebody already asks for one.
+    // If set, the initial copies are made when the pool is created, or earlier if somebody takes one before that.
     bool NeedFillInitial = false;
 
     void OnCreate() override;
@@ -111,7 +111,7 @@ public:
         return object;
     }
 
-    // At a place of the world.
+    // The position is in world coordinates.
     template <class T>
     T& GetFromPool(Vec2 position, Node& parent)
     {
@@ -123,8 +123,8 @@ public:
     // Harmless for a copy that is idle already.
     virtual void ReturnToPool(TObjectBehaviour& object) { Return(object); }
 
-    // The same as a callback, for the end of an animation: flight.OnKill(pool.GiveBack(coin)). It does nothing when
-    // this use of the copy is over by then.
+    // Returns a callback that gives the copy back, for the end of an animation: flight.OnKill(pool.GiveBack(coin)). It
+    // does nothing if the copy was returned before, even if it is in use again.
     template <class T>
     Callback<> GiveBack(T& object)
     {

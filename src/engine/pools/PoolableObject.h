@@ -3,7 +3,7 @@
 #include "base/tasks/CancelToken.h"
 #include "engine/nodes/Component.h"
 
-// What a pooled component hears of its pool.
+// The calls that a pooled component gets from its pool.
 class IPoolableObjectBehaviour
 {
 public:
@@ -16,8 +16,8 @@ public:
     virtual void OnReset() {}
 };
 
-// The component that stands for a pooled copy. It does not die when it is given back: whatever was started for one
-// use of it holds a PoolRef or the token of this use.
+// The main component of a pooled copy. It is not destroyed when it is returned. Whatever belongs to only one use of it
+// must therefore hold a PoolRef or the token of that use.
 class PoolableObject : public Component, public IPoolableObjectBehaviour
 {
 public:
@@ -36,7 +36,8 @@ private:
     CancelSource _use;
 };
 
-// A pooled object during one use of it: empty as soon as it is given back, also when somebody else takes it again.
+// Refers to a pooled object during one use of it. Becomes empty when the object is returned, and stays empty when it is
+// taken again.
 template <class T>
 class PoolRef
 {

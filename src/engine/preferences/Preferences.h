@@ -15,7 +15,7 @@ class Preferences : public Object
 public:
     // Lives in memory only.
     Preferences();
-    // What has to survive a power cut is written by a thread.
+    // Data that has to survive a power cut is written by another thread, because that takes longer.
     explicit Preferences(const std::filesystem::path& file, Survives survives = Survives::Crash);
     // Waits for the disk.
     ~Preferences() override;
@@ -37,11 +37,11 @@ public:
 
     // Something has changed since the last Flush, or the disk has refused it.
     bool IsDirty() const;
-    // Writes all changes in one step. The frame loop calls it; a disk that refuses is asked again the next time.
+    // Writes all changes in one step. Called by the frame loop. If writing fails, the next call tries again.
     void Flush();
-    // Returns when everything that was flushed is on the disk.
+    // Returns when everything that was flushed is on the disk, or the disk has refused it.
     void WaitForDisk();
-    // Leaves nothing on the disk, and writes nothing ever after. The values live on in memory until the game has ended.
+    // Deletes all values on the disk and never writes again. In memory they remain until the game has ended.
     void WipeForGood();
 
 private:

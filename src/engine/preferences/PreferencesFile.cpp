@@ -9,8 +9,8 @@
 #include <stdexcept>
 #include <string_view>
 
-// One line per key: key, tab, kind, tab, value. The last line holds the sum over all bytes before it, so that a file
-// that was cut off or damaged is noticed.
+// The file has one line per key: key, tab, kind, tab, value. The last line is a checksum of everything before it, which
+// reveals a file that was cut off or damaged.
 namespace
 {
 constexpr std::string_view EndMark = "end\t";
@@ -102,7 +102,7 @@ std::optional<PreferenceValue> ReadValue(std::string_view kind, std::string_view
 struct Content
 {
     PreferenceValues Values;
-    // Else some lines are missing or damaged.
+    // False if lines are missing or damaged.
     bool IsComplete = false;
 };
 
@@ -122,7 +122,7 @@ Content Read(std::string_view text)
                                  TryParseNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
             return content;
         }
-        // The last line may have lost its end.
+        // A last line without a line break is ignored, because it may be cut off.
         std::optional<PreferenceValue> read;
         if (kind != line.npos && value != line.npos && end < text.size())
             read = ReadValue(line.substr(kind + 1, value - kind - 1), line.substr(value + 1));
@@ -133,7 +133,7 @@ Content Read(std::string_view text)
     return content;
 }
 
-// The present file also becomes the last good one, without a moment in which either is missing.
+// Makes the current file the last good one as well. At no moment is either of them missing.
 void KeepLastGood(
     const std::filesystem::path& present, const std::filesystem::path& lastGood, const std::filesystem::path& link)
 {
@@ -141,11 +141,12 @@ void KeepLastGood(
     std::filesystem::create_hard_link(present, link, error);
     if (!error)
         std::filesystem::rename(link, lastGood, error);
-    // Two names of the same file are not renamed.
+    // If both names already refer to the same file, renaming does nothing and the link is still there.
     std::filesystem::remove(link, error);
 }
 
-// Nothing for a file that is not there. One that is there may be intact, so no new game must take its place.
+// Returns no value if the file does not exist. Throws if it exists but cannot be read: it may be intact, so a new game
+// must not replace it.
 std::optional<std::string> ReadIfPresent(const std::filesystem::path& path)
 {
     auto text = ReadWholeFile(path);
@@ -181,7 +182,7 @@ PreferenceValues PreferencesFile::Load()
     Content content = Read(text.value_or(""));
     if (content.IsComplete)
     {
-        // Save keeps a newer one where the disk can give one file two names.
+        // This copy matters where the disk does not support hard links. Elsewhere, Save keeps a newer one.
         Guarded("preferences", [&] { WriteWholeFile(lastGood, *text); });
         return std::move(content.Values);
     }

@@ -18,8 +18,8 @@ class PreferencesFile
 public:
     explicit PreferencesFile(std::filesystem::path path, Survives survives = Survives::Crash);
 
-    // Reads the file, or the last good copy when the file is missing or broken. A new player gets an empty answer.
-    // A file that may not be read is left as it is, and fails with a sentence for the player.
+    // Reads the file, or the last good copy if the file is missing or broken; empty for a new player. If the game may
+    // not read the file, leaves it alone and throws an exception with a message for the player.
     PreferenceValues Load();
     // Throws a filesystem_error when the disk refuses.
     void Save(const PreferenceValues& values) const;

@@ -14,7 +14,7 @@ void PreferencesWriter::Write(PreferenceValues values)
 {
     {
         const std::lock_guard lock(_nextMutex);
-        // Somebody is on the way to fetch it.
+        // A job that will write the newest values is already on its way.
         if (std::exchange(_next, std::move(values)))
             return;
     }

@@ -7,8 +7,8 @@
 #include <mutex>
 #include <optional>
 
-// Brings the saved data to the disk. That takes longer than a frame when they have to survive a power cut, so a thread
-// does it, one state after the other. Of the states that come meanwhile only the newest counts.
+// Writes the saved data to the disk. If it has to survive a power cut, writing takes longer than a frame, so a thread
+// does it. Of all states that arrive meanwhile, only the newest is written.
 class PreferencesWriter
 {
 public:

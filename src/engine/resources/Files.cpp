@@ -7,7 +7,7 @@
 
 namespace
 {
-// A file in the place of a folder is damage and gives way.
+// A file in place of a folder can only be damage, so it is removed.
 void RemoveFileAt(const std::filesystem::path& path)
 {
     std::error_code error;

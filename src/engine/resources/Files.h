@@ -15,7 +15,7 @@ class Files : public Object
 public:
     explicit Files(std::filesystem::path folder) : _folder(std::move(folder)) {}
 
-    // No absolute path, drive, backslash, ".." or control character.
+    // False for absolute paths, drives, backslashes, ".." and control characters.
     static bool IsSafeName(std::string_view name);
 
     bool Exists(std::string_view name) const;
@@ -26,7 +26,7 @@ public:
     // Deletes a file, or a folder with all that is in it; an absent one is harmless.
     void Delete(std::string_view name) const;
 
-    // Where the file lies, for libraries that open it themselves. A name that is not safe is an error.
+    // The full path, for libraries that open the file themselves. Throws if the name is not safe.
     std::filesystem::path PathOf(std::string_view name) const;
 
 private:

@@ -124,7 +124,7 @@ void TextResources::LoadByAddresses(
         const std::string address = Normalize(given);
         const std::string folder = address + "/";
         const auto isWanted = [&](std::string_view name) { return name == address || name.starts_with(folder); };
-        // Names such as "a-b" lie between "a" and "a/b".
+        // Names such as "a-b" are sorted between "a" and "a/b" and must be skipped.
         for (size_t i = FirstAtOrAfter(address); i < _count && Packed(i).Name.starts_with(address); ++i)
             if (const PackedText text = Packed(i); isWanted(text.Name))
                 found.insert_or_assign(text.Name, text.Text);

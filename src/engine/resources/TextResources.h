@@ -23,7 +23,7 @@ public:
     // An absent text is an error.
     std::string_view LoadText(std::string_view name) const;
     bool Exists(std::string_view name) const { return TryLoadText(name).data() != nullptr; }
-    // Without data when there is no such text.
+    // If there is no such text, the data() of the result is null.
     std::string_view TryLoadText(std::string_view name) const;
 
     // Calls back once for every text at or below any of the addresses, with its name without folder.
@@ -32,7 +32,7 @@ public:
         const std::vector<std::string>& addresses,
         const std::function<void(const std::string& name, std::string_view text)>& onLoaded) const;
 
-    // Adds a text or stands in for a packed one.
+    // Adds a text, or replaces a packed one.
     void Set(std::string_view name, std::string text);
 
     static std::string Normalize(std::string_view name);

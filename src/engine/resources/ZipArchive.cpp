@@ -6,7 +6,7 @@
 
 namespace
 {
-// More than any package of the game holds in one file; an archive that claims more wants to fill the memory.
+// More than any file in a package of the game needs. An archive that claims more could fill the memory.
 constexpr uint64_t MaxEntrySize = 64 << 20;
 }
 
@@ -48,7 +48,7 @@ std::string ZipArchive::Read(size_t index) const
     std::string bytes(info.size, '\0');
     if (!file || zip_fread(file.get(), bytes.data(), bytes.size()) != zip_int64_t(bytes.size()))
         throw FormatError("cannot unpack " + name);
-    // Reading beyond the end compares the sum of the bytes.
+    // The checksum is verified only when reading goes beyond the end.
     char rest = 0;
     if (zip_fread(file.get(), &rest, 1) != 0)
         throw FormatError("cannot unpack " + name);

@@ -5,7 +5,8 @@
 #include <string>
 #include <vector>
 
-// Reads a ZIP file. Whatever is wrong with it is an error that says so. Usable from any thread, but one at a time.
+// Reads a ZIP file. Throws a FormatError that says what is wrong with it. Can be used from any thread, but only by one
+// at a time.
 class ZipArchive
 {
 public:

@@ -15,15 +15,15 @@ namespace
 constexpr size_t MaxMemory = 16 << 20;
 constexpr int InstructionsBetweenLooks = 10;
 
-// What scripts may use, as docs/scripts.md lists it. Replacing, repetition and metatables are missing on purpose: each
-// can run for ever inside one instruction, where no limit reaches it.
+// What scripts may use, as listed in docs/scripts.md. Metatables and functions that replace or repeat text are missing
+// on purpose: each could run endlessly inside a single instruction, where no limit applies.
 constexpr const char* BaseFunctions[] = {"assert", "error",  "ipairs", "next",   "pairs",    "pcall",    "rawequal",
                                          "rawget", "rawlen", "rawset", "select", "tonumber", "tostring", "type"};
 constexpr const char* StringFunctions[] = {"byte",  "char",  "find",    "format", "gmatch", "len",
                                            "lower", "match", "reverse", "sub",    "upper"};
 constexpr const char* TimeFunctions[] = {"date", "time"};
 constexpr const char* TableFunctions[] = {"concat", "insert", "pack", "remove", "sort", "unpack"};
-// Those that move all items behind a place.
+// Functions that move all items after a position.
 constexpr const char* MovingFunctions[] = {"insert", "remove"};
 
 double Seconds(clockid_t clock)
@@ -33,7 +33,7 @@ double Seconds(clockid_t clock)
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-// Copies functions of the table at the top into the one below it and drops the upper one.
+// Copies these functions from the table on top of the stack to the one below it, then removes the upper table.
 template <size_t Count>
 void Allow(lua_State* state, const char* const (&names)[Count])
 {
@@ -56,7 +56,7 @@ int CallWithRealList(lua_State* state)
     return lua_gettop(state);
 }
 
-// Each repetition of a pattern may try every place of the text once more.
+// Refuses a search that could take too long: each repetition in a pattern may try every position of the text again.
 int FindInShortTime(lua_State* state)
 {
     constexpr double mostSteps = 3e7;
@@ -80,7 +80,7 @@ int FindInShortTime(lua_State* state)
     return lua_gettop(state);
 }
 
-// Only "find" can be told to take the pattern as plain text.
+// Drops the fourth argument: only "find" can be told to treat the pattern as plain text.
 int MatchInShortTime(lua_State* state)
 {
     lua_settop(state, 3);
@@ -92,7 +92,7 @@ int64_t PresentTime(lua_State* state)
     return (*static_cast<LuaEnvironment**>(lua_getextraspace(state)))->UtcSeconds;
 }
 
-// The time of the game, or that of a table.
+// The current time of the game, or the time that a table describes.
 int TellTime(lua_State* state)
 {
     if (lua_isnoneornil(state, 1))
@@ -120,7 +120,7 @@ int TellDate(lua_State* state)
     return 1;
 }
 
-// Puts a function around the one of that name in the table at the top, which it gets as its upvalue.
+// Replaces a function in the table on top of the stack with a wrapper, which gets the original as its upvalue.
 void Wrap(lua_State* state, const char* name, lua_CFunction function)
 {
     lua_getfield(state, -1, name);
@@ -128,7 +128,7 @@ void Wrap(lua_State* state, const char* name, lua_CFunction function)
     lua_setfield(state, -2, name);
 }
 
-// Leaves the table of the common globals on the stack.
+// Pushes a table with the globals that are common to all scripts.
 void PushGlobals(lua_State* state, uint32_t seed)
 {
     lua_newtable(state);
@@ -218,7 +218,7 @@ void* LuaEnvironment::Allocate(void* self, void* block, size_t oldSize, size_t n
 
 bool LuaEnvironment::IsTimeUp() const
 {
-    // The processor's clock counts only the script's own work but takes long to read, so it is asked last.
+    // The clock of the thread counts only the script's own work, but is slow to read, so it is checked last.
     return Seconds(CLOCK_MONOTONIC) - _startTime > _maxSeconds &&
            Seconds(CLOCK_THREAD_CPUTIME_ID) - _startWork > _maxSeconds;
 }
@@ -227,7 +227,7 @@ void LuaEnvironment::OnInstructions(lua_State* state, lua_Debug*)
 {
     if (!(*static_cast<LuaEnvironment**>(lua_getextraspace(state)))->IsTimeUp())
         return;
-    // From now on at every instruction: a loop around pcall would catch the error again and again.
+    // From now on, fails at every instruction. Otherwise, a loop around pcall could go on after catching the error.
     lua_sethook(state, &LuaEnvironment::OnInstructions, LUA_MASKCOUNT, 1);
     luaL_error(state, "the script took too long");
 }

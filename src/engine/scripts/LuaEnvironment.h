@@ -25,9 +25,9 @@ public:
     using ScriptError::ScriptError;
 };
 
-// Runs one script that came from outside, where it can do no harm: no files, no other programs, and limits on time and
-// memory. What it defines stays for later calls. Scripts see lists counted from 1; docs/scripts.md lists what they
-// have.
+// Runs a script from outside in such a way that it can do no harm: without access to files and other programs, and with
+// limits on time and memory. What it defines remains for later calls. docs/scripts.md lists what scripts can use. They
+// see lists counted from 1.
 class LuaEnvironment : public Object
 {
 public:
@@ -37,16 +37,16 @@ public:
 
     // Runs source text; a ScriptError leaves what was defined before it.
     void Run(const std::string& source);
-    // Writes a global of the script; null takes it away.
+    // Sets a global of the script; null removes it.
     void Set(const std::string& name, const Json& value);
     bool HasFunction(const std::string& name);
-    // The text that a function without arguments returns; nothing when it is missing or returns nil.
+    // Calls a function without arguments and returns its text. No value if the function is missing or returns nil.
     std::optional<std::string> Call(const std::string& function);
 
-    // What its os.time() answers, in seconds since 1970.
+    // The result of os.time() in the script, in seconds since 1970.
     int64_t UtcSeconds = 0;
 
-    // Frees what the script has dropped, a little every second, as long as this lives.
+    // Frees unused memory of the script, a little every second, as long as this object exists.
     Task<> CollectGarbage();
 
 private:

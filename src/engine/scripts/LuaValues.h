@@ -4,7 +4,8 @@
 
 struct lua_State;
 
-// Puts a value on the stack; lists are counted from 1. An error of the interpreter jumps out of it.
+// Pushes a value onto the stack. Lists are counted from 1. An error of the interpreter leaves this function without
+// running destructors.
 void PushJson(lua_State* state, const Json& value);
 
 // The value at a place of the stack. A table with a first item is a list; a function is null.

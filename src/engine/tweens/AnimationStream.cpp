@@ -26,7 +26,8 @@ void AnimationStream::Follow(const Tween& tween, std::vector<Tween>& list)
     tween.OnKill(this, &AnimationStream::OnTweenEnd);
 }
 
-// The next one begins when nothing else runs. One that waits in its own callback is left alone.
+// Starts the next tween when nothing else is running. The current one is never started again, even if it has paused
+// itself in its own callback.
 void AnimationStream::OnTweenEnd()
 {
     const auto isEnded = [](const Tween& tween) { return tween.IsEnded(); };

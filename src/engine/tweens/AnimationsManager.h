@@ -7,15 +7,15 @@
 
 ENUM(AnimationStreamType, EndGame, StartGame, QuestDialog)
 
-// The big moments of the game, each with its own line of animations.
+// The animations for the big moments of the game. Each of these moments has its own stream.
 //
 //     _animations.AddAnimation(AnimationStreamType::EndGame, board.PlayHide());
 class AnimationsManager : public Object
 {
 public:
-    // After everything that is queued in the stream; the stream starts it.
+    // Queues a tween. The stream starts it after everything that was queued before.
     void AddAnimation(AnimationStreamType type, const Tween& tween) { _streams[type].Add(tween); }
-    // At once; what is queued next waits for its end.
+    // Starts a tween at once. Queued tweens that have not started yet wait until it has ended.
     void AddParallelAnimation(AnimationStreamType type, const Tween& tween) { _streams[type].AddParallel(tween); }
     bool HasActiveAnimations(AnimationStreamType type) const
     {

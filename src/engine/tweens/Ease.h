@@ -7,5 +7,5 @@ ENUM(
     Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart,
     OutQuart, OutQuint, InExpo, OutExpo, InBack, OutBack, InOutBack, Flash)
 
-// How far a movement is after a part of its time: 0 at the start, 1 at the end.
+// Converts the elapsed part of the time into the progress of the movement. Both are 0 at the start and 1 at the end.
 float ApplyEase(Ease ease, float time);

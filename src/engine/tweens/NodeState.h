@@ -6,7 +6,7 @@
 #include <functional>
 #include <utility>
 
-// Something of a node that can be read and set.
+// A property of a node, with the functions that read and write it.
 template <class T>
 struct NodeProperty
 {
@@ -39,10 +39,11 @@ private:
     NodeProperty<T> _property;
 };
 
-// Where something is after a part of its way, 0 to 1, told from its start.
+// Returns the value, such as a position or a scale, at a part of the way, 0 to 1. The start is the value at which the
+// movement began.
 using Way = std::function<Vec2(Vec2 start, float part)>;
 
-// Leads a property of a node along a way of its own.
+// Moves a property of a node along a Way.
 class WayState : public TweenState
 {
 public:

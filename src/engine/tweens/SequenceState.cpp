@@ -31,7 +31,7 @@ void SequenceState::Insert(double time, const std::shared_ptr<TweenState>& child
     child->_isPaused = false;
     child->Reset();
     if (child->Options.Rounds < 0)
-        child->Options.Rounds = 1; // what follows would never come
+        child->Options.Rounds = 1; // otherwise the following steps would never play
     time += std::exchange(child->Options.Delay, 0);
     const double length = child->Length();
     _parts.push_back({child, nullptr, time, length});
@@ -66,7 +66,8 @@ void SequenceState::RequireOpen(double& time)
     time = std::max(0.0, time);
 }
 
-// Marks of the same time keep the order in which they were added; what has been played is never called again.
+// Marks with the same time keep the order in which they were added. A new mark always comes after those that have been
+// played, so that none of these is called again.
 void SequenceState::AddMark(const Mark& mark)
 {
     const auto isBefore = [](double time, const Mark& other) { return time < other.Time - Tolerance; };
@@ -151,7 +152,7 @@ void SequenceState::Show(double time)
         if (Move(part * _duration))
             return;
     }
-    // Somebody has stopped it: it will go on from here.
+    // A callback has stopped the sequence, which will continue from here.
     if (Options.Curve == Ease::Linear)
         _time = Options.Delay + _round * _duration + (isYoyoBack ? _duration - _position : _position);
 }

@@ -4,14 +4,15 @@
 
 #include <vector>
 
-// Tweens and callbacks on a common line of time. It drives its parts, forwards and, in yoyo rounds, backwards.
+// Tweens and callbacks on a common timeline. The sequence plays its parts forwards and, in every second yoyo round,
+// backwards.
 class SequenceState : public TweenState
 {
 public:
     SequenceState();
     ~SequenceState() override;
 
-    // Where the next step begins: behind everything, or together with the step before.
+    // When the next step starts: after everything else, or together with the previous step.
     double EndTime() const { return _duration; }
     double JoinTime() const { return _joinTime; }
 
@@ -51,18 +52,18 @@ private:
 
     bool IsWayBack() const;
     void EnterRound(int round, bool isAhead);
-    // Plays the line up to a time, in either direction. False when somebody has stopped it on the way.
+    // Plays the timeline up to this time, in either direction. Returns false if the sequence was stopped on the way.
     bool Move(double to);
     bool Cross(const Mark& mark, bool isForward, bool calls);
     bool SeekParts(double time, bool isForward);
 
     std::vector<Part> _parts;
     std::vector<Mark> _marks;
-    size_t _passed = 0;   // marks that lie behind
-    double _position = 0; // on the line
+    size_t _passed = 0;   // marks that were already played
+    double _position = 0; // on the timeline
     double _joinTime = 0;
-    double _turn = -1; // where a yoyo has just turned: what stands there has been called
+    double _turn = -1; // where a yoyo has just turned: callbacks at this time were already called
     int _round = 0;
-    bool _hasPlayed = false; // a line without length plays once a frame
+    bool _hasPlayed = false; // an endless sequence of zero length plays once per frame
     bool _isMirrored = false;
 };

@@ -15,7 +15,7 @@ class Image;
 enum class RotateMode
 {
     Shortest,  // to the angle, at most half a turn
-    Beyond360, // to the angle as it is told: -360 is one full turn clockwise
+    Beyond360, // to exactly this angle: -360 is one full turn clockwise
     AddWorld,  // by the angle
     AddLocal,
 };
@@ -26,13 +26,14 @@ enum class PathKind
     Smooth,
 };
 
-// A movement that plays by itself from the next tween phase on; nothing moves or is called before.
+// A movement that plays by itself, starting in the next tween phase. Before that, nothing moves and nothing is called.
 //
 //     Tween::Move(node, {0, 40}, 0.3f).SetEase(Ease::OutBack).OnComplete(this, &T::OnArrive);
 //
-// It starts from where its target is when it begins. It goes on for inactive nodes and ends, with OnKill, when its
-// target is gone. Targets are nodes or any of their components; Tweens::Kill(target) finds their tweens.
-// A default Tween is none: that is harmless everywhere. Keep running tweens as Tween, sequences too.
+// It starts from the value that its target has when the movement begins. It continues while the node is inactive, and
+// ends, with OnKill, when its target is gone. The target is a node or one of its components; Tweens::Kill(target) finds
+// its tweens. A default Tween is empty, which is harmless everywhere. Use the type Tween to keep any running tween,
+// even a sequence.
 class Tween : public TweenHandle<Tween>
 {
 public:
@@ -47,7 +48,7 @@ public:
     static Tween Move(const TweenTarget& target, Vec2 position, float seconds);
     static Tween MoveX(const TweenTarget& target, float x, float seconds);
     static Tween MoveY(const TweenTarget& target, float y, float seconds);
-    // From where it is through the points, however the parent moves meanwhile.
+    // Moves through these points within the parent, even while the parent itself moves.
     static Tween LocalPath(
         const TweenTarget& target, std::vector<Vec2> points, float seconds, PathKind kind = PathKind::Straight);
     static Tween Scale(const TweenTarget& target, Vec2 scale, float seconds);
@@ -59,21 +60,22 @@ public:
     // The opacity of the node and everything below.
     static Tween Fade(const TweenTarget& target, float opacity, float seconds);
 
-    // --- looks of one graphic, whatever lies below it ---
+    // --- looks of a single graphic, without the nodes below it ---
     static Tween Color(const Ref<Graphic>& graphic, ::Color color, float seconds);
     static Tween Alpha(const Ref<Graphic>& graphic, float alpha, float seconds);
     static Tween Fill(const Ref<Image>& image, float fill, float seconds);
 
     // --- anywhere on the screen ---
     static Tween MoveWorld(const TweenTarget& target, Vec2 position, float seconds);
-    // Flies in arcs. Height is told in world units, as records do: 1 is a hundred canvas units; 0 flies straight.
+    // Flies in arcs. The height is in world units of a hundred canvas units; 0 means a straight line.
     static Tween Jump(const TweenTarget& target, Vec2 worldPosition, float height, int arcs, float seconds);
-    // From where it is through the points, at a constant speed before the ease.
+    // Moves through these points. The speed is constant, except for the ease.
     static Tween Path(
         const TweenTarget& target, std::vector<Vec2> worldPoints, float seconds, PathKind kind = PathKind::Straight);
 
     // --- out and back to the start ---
-    // Swings as often a second as vibrato says; elasticity is how far it swings to the other side, 0 to 1.
+    //
+    // Vibrato is the number of swings per second. Elasticity is how far it swings to the other side, 0 to 1.
     static Tween PunchPosition(
         const TweenTarget& target, Vec2 by, float seconds, int vibrato = 10, float elasticity = 1);
     static Tween PunchScale(const TweenTarget& target, Vec2 by, float seconds, int vibrato = 10, float elasticity = 1);
@@ -95,8 +97,8 @@ public:
         return ShakePosition(target, strength, seconds, ShakeOptions());
     }
 
-    // Any other value of an object. It begins at a value or at what a getter answers, and is handed to a method or
-    // function whose parameter tells the type: float, int (whole numbers, only when they change), Vec2, Color.
+    // Changes any other value of an object. It starts from a value, or from what a getter returns. The parameter of the
+    // receiving method or function sets the type: float, int (passed on only when it changes), Vec2 or Color.
     //
     //     Tween::Value(this, 0, 250, 0.5f, &Counter::ShowCoins);
     //     Tween::Value(_list, &ScrollList::Offset, 0, 0.3f, &ScrollList::SetOffset);

@@ -7,8 +7,8 @@
 #include <memory>
 #include <utility>
 
-// What tweens and sequences have in common. Handles are cheap to copy, and harmless when their tween has ended.
-// Self is the type that the settings answer, so that they can be written in one line.
+// What tweens and sequences have in common. Handles are cheap to copy, and harmless after their tween has ended.
+// Settings return Self, so that they can be chained.
 template <class Self>
 class TweenHandle
 {
@@ -17,7 +17,8 @@ public:
     {
         return With([&](auto& state) { state.Options.Curve = ease; });
     }
-    // In a sequence, too, the wait belongs to the tween. Delay and loops are told before it joins one.
+    // Within a sequence, the delay still applies only to this tween. Set delay and loops before adding it to the
+    // sequence.
     const Self& SetDelay(float seconds) const
     {
         return With([&](auto& state) { state.SetDelay(seconds); });
@@ -32,7 +33,7 @@ public:
     {
         return With([&](auto& state) { state.Options.Tag = tag; });
     }
-    // 2 plays twice as fast, from now on. Within a sequence only the speed of the whole counts.
+    // Takes effect at once; 2 plays twice as fast. Within a sequence, only the speed of the whole sequence counts.
     const Self& SetSpeed(float speed) const
     {
         return With([&](auto& state) { state.Options.Speed = speed > 0 ? speed : 0; });
@@ -42,14 +43,15 @@ public:
     {
         return With([](auto& state) { state.Options.IsUnscaled = true; });
     }
-    // For what sways on and on while the screen rests: it moves only at the beat of Tweens::IdleSeconds.
+    // For endless movements on a screen at rest. The tween then moves only at the beat of Tweens::IdleSeconds, which
+    // saves frames.
     const Self& SetIdle() const
     {
         return With([](auto& state) { state.Options.IsIdle = true; });
     }
 
-    // Each takes a callback, or an owner and a method or function of its own: OnComplete(this, &T::OnArrive).
-    // Several listeners are called in their order.
+    // Each of these takes a callback, or an owner together with a method or a function: OnComplete(this, &T::OnArrive).
+    // Listeners are called in the order in which they were added.
     template <class... Listener>
     const Self& OnStart(Listener... listener) const
     {
@@ -72,8 +74,8 @@ public:
         return With([&](auto& state) { state.OnKill.Add(std::move(listener)...); });
     }
 
-    // Stops at once, also in the middle of a frame; Play goes on from there, or begins. For a tween within a sequence
-    // both mean the whole sequence.
+    // Pauses at once, even in the middle of a frame. Play continues from there, or starts the tween. Within a sequence,
+    // both apply to the whole sequence.
     const Self& Pause() const
     {
         return With([](auto& state) { state.SetPaused(true); });
@@ -87,13 +89,13 @@ public:
     {
         With([](auto& state) { state.Kill(); });
     }
-    // Jumps to the end and calls everything that is left to be called, inside this call.
+    // Jumps to the end and makes all remaining calls before it returns.
     void Complete() const
     {
         With([](auto& state) { state.Complete(); });
     }
 
-    // Blocks touches from now on until the tween ends, is killed or thrown away. The locker names the lock.
+    // Blocks touches from now on until the tween ends in any way. The lock gets the name of the locker's class.
     template <class Locker>
     const Self& HoldInput(InputController& input, const Locker&) const
     {

@@ -8,7 +8,7 @@
 
 TweenState::TweenState(double seconds) : _duration(seconds > 0 ? seconds : 0) {}
 
-// A sequence has counted on the length of its parts.
+// The length of a part must not change, because its sequence relies on it.
 void TweenState::RequireFree() const
 {
     if (_parent)
@@ -83,7 +83,7 @@ Task<> TweenState::Wait()
 
 void TweenState::Advance(double seconds)
 {
-    // A paused one, too, ends with its target.
+    // Even a paused tween ends when its target is gone.
     if (!_isEnded && IsTargetGone())
         Kill();
     if (IsHalted())

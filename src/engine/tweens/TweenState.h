@@ -28,8 +28,8 @@ struct TweenOptions
     TweenTag Tag;
 };
 
-// What a Tween stands for: a movement with its time, its rounds and those who hear about it.
-// It is driven by the frame or by the sequence that it is part of.
+// The state behind a Tween: a movement with its timing, its rounds and its listeners. It is driven by the frame loop,
+// or by the sequence that it is part of.
 class TweenState
 {
 public:
@@ -49,25 +49,25 @@ public:
     bool IsEnded() const { return _isEnded; }
     bool IsPart() const { return _parent != nullptr; }
     bool IsPlaying() const;
-    // Stops or goes on, together with the whole that drives this part.
+    // Pauses or resumes. For a part of a sequence, this applies to the whole sequence.
     void SetPaused(bool isPaused);
 
-    // Jumps to the end; everything that is left to be called is called now. An endless one ends with this round.
+    // Jumps to the end and makes all remaining calls now. An endless tween ends with its current round.
     void Complete();
-    // The value stays where it is.
+    // Ends at once and leaves the value as it is.
     void Kill();
-    // Ends when the tween does, however it does.
+    // The task ends together with the tween, whatever the reason.
     Task<> Wait();
 
-    // Whatever shall be given back at the end of the tween.
+    // Keeps something, such as a lock, until the tween ends.
     void HoldUntilEnd(std::shared_ptr<void> held);
 
-    // The frame moves on.
+    // Called in each frame with the time that has passed.
     void Advance(double seconds);
-    // Whatever is still to come is called off; nothing is called.
+    // Ends without calling any listener, and cancels the tasks that are waiting.
     virtual void Drop();
 
-    // By what the target was named, and the node behind it.
+    // The object that was given as the target, and the node that it belongs to.
     virtual const Object* Target() const { return nullptr; }
     virtual const Object* MovedNode() const { return nullptr; }
 
@@ -83,25 +83,26 @@ protected:
         double Time;
     };
 
-    // The first moment of the movement, after its delay: here it learns from where it starts.
+    // Called when the movement starts, after its delay, to read the value from which it starts.
     virtual void Begin() {}
     // Shows the state after that time since Begin.
     virtual void Show(double time) = 0;
     virtual bool IsTargetGone() const { return false; }
-    // Nothing that it would move or call is left.
+    // Whether everything that the tween would move or call is gone.
     virtual bool IsPointless() const { return _isEnded || IsTargetGone(); }
     virtual void EndParts() {}
-    // Forgets where it started.
+    // Prepares the tween to start over, from the value that its target has then.
     virtual void Reset();
-    // A sequence reaches this part, perhaps on its way back, perhaps where it has just turned.
+    // Called when a sequence reaches this part, possibly on its way back, or exactly where it has just turned.
     virtual void Enter(bool /*isBackward*/, bool /*isTurn*/) {}
 
     double Length() const;
     double Duration() const { return _duration; }
     Round RoundAt(double time) const;
-    // Which part of the way is done, 0 to 1; in every second yoyo round it falls.
+    // The progress of the movement, 0 to 1. In every second yoyo round it goes backwards.
     float PartAt(double time) const;
-    // Ended or paused, or the whole is: whoever is at work here stops at once.
+    // Whether the tween or the sequence around it has ended or is paused. Code that is playing it must then stop at
+    // once.
     bool IsHalted() const;
 
     void Seek(double time);

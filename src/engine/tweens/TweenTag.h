@@ -19,7 +19,7 @@ public:
     TweenTag(std::string text) : _text(std::move(text)) {}
     TweenTag(const char* text) : _text(text) {}
 
-    // Nothing is never the same, nor is an object that is gone.
+    // Always false for an empty tag and for an object that is gone.
     bool IsSame(const TweenTag& other) const
     {
         return _object ? _object == other._object : !_text.empty() && _text == other._text;

@@ -18,6 +18,6 @@ public:
     }
 
     Ref<Node> Moved;
-    // Tweens::Kill finds the tween by this object.
+    // The node or component that was given. Tweens::Kill finds the tween by this object and by the moved node.
     Ref<const Object> Named;
 };

@@ -13,7 +13,7 @@ Tweens::Tweens() : _previous(std::exchange(running, this)) {}
 
 Tweens::~Tweens()
 {
-    // Somebody who is called off may begin new ones.
+    // Repeated, because a cancelled task may start new tweens.
     while (!_tweens.empty())
         for (const auto& tween : std::exchange(_tweens, {}))
             if (!tween->IsPart())
@@ -35,7 +35,7 @@ Tweens& Tweens::Running()
     return *running;
 }
 
-// Those that begin meanwhile are left out. Objects that go after the game find nothing.
+// Leaves out tweens that start meanwhile. Finds nothing after the game has ended, when some objects may still call it.
 template <class Action>
 int Tweens::ForEachRunning(const TweenTag& tag, Action action)
 {
@@ -72,7 +72,7 @@ bool Tweens::IsAnyPlaying(const TweenTag& tag)
 
 void Tweens::Update(float seconds, float unscaledSeconds)
 {
-    // Five frames of sixty a second.
+    // In seconds: five frames at sixty frames per second.
     constexpr float idleBeat = 0.08f;
     _sinceIdleBeat += seconds;
     _idleSeconds = _sinceIdleBeat >= idleBeat ? std::exchange(_sinceIdleBeat, 0.f) : 0;
@@ -99,7 +99,7 @@ void Tweens::BuryEnded()
             std::swap(_tweens[kept++], tween);
     }
     _tweens.resize(kept);
-    // Their callbacks may hold a handle of the tween itself.
+    // Drops their callbacks, which may hold a handle of the tween itself and would keep it in memory.
     for (const auto& tween : _ended)
         tween->Drop();
     _ended.clear();

@@ -7,18 +7,18 @@
 #include <string>
 #include <vector>
 
-// Owns all running tweens. The frame loop has one and moves it on after the updates of a frame.
+// Owns all running tweens. The frame loop has one such object and advances it after the updates of each frame.
 class Tweens : public Object
 {
 public:
     Tweens();
-    // Whatever still plays ends without a call; whoever waits for it is called off.
+    // Ends all running tweens without calling their listeners, and cancels the tasks that wait for them.
     ~Tweens() override;
 
-    // The one of the running game.
+    // The tweens of the running game.
     static Tweens& Running();
 
-    // While it lives, this is the running one.
+    // While this object exists, the given tweens are the running ones.
     class Use
     {
     public:
@@ -30,23 +30,23 @@ public:
         Tweens* _before;
     };
 
-    // Ends all tweens that carry the tag or move that object: values stay where they are. Tweens within a sequence are
-    // not found, the sequence is. Answers how many there were.
+    // Ends all tweens that have this tag or move this object. Values stay as they are. Finds sequences, but not the
+    // tweens within them. Returns how many tweens there were.
     static int Kill(const TweenTag& tag);
-    // As Kill, but they jump to their ends and call everything that is left to be called.
+    // Like Kill, but the tweens jump to their ends and make all remaining calls.
     static int Complete(const TweenTag& tag);
     static bool IsAnyPlaying(const TweenTag& tag);
 
     void Update(float seconds) { Update(seconds, seconds); }
     // Unscaled time moves those tweens that do not care about the game's time scale.
     void Update(float seconds, float unscaledSeconds);
-    // All idle life moves in the same twelve frames of a second, so that few pictures are needed. In those this is the
-    // time since the last of them, else 0.
+    // Idle tweens all move in the same frames, twelve times a second, so that fewer frames have to be drawn. In those
+    // frames this is the time since they last moved, otherwise 0.
     float IdleSeconds() const { return _idleSeconds; }
 
     void Add(std::shared_ptr<TweenState> tween);
     int Count() const;
-    // Each tremble has one of its own, the same in every run.
+    // Each shaking movement has its own seed, which is the same in every run.
     uint32_t NextSeed() { return ++_seed; }
 
 private:

@@ -10,7 +10,7 @@
 #include <optional>
 #include <utility>
 
-// A value on its way; whole numbers stay whole.
+// A value between two others. Whole numbers stay whole.
 template <class T>
 T Mix(const T& from, const T& to, float part)
 {
@@ -64,7 +64,7 @@ private:
     std::optional<T> _shown;
 };
 
-// A value that belongs to any object: it is read and shown through functions of its owner.
+// Moves a value of any object. It is read and written through functions of its owner.
 template <class T>
 class OwnedValueState : public ValueState<T>
 {

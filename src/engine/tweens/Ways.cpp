@@ -15,12 +15,12 @@ Vec2 Between(const std::vector<Vec2>& offsets, float part)
     const float place = std::clamp(part, 0.f, 1.f) * float(offsets.size() - 1);
     const size_t index = std::min(size_t(place), offsets.size() - 2);
     const float rest = place - float(index);
-    // It leaves the start at full speed.
+    // The first move starts at full speed.
     const float soft = index == 0 ? std::sin(rest * Pi / 2) : (1 - std::cos(rest * Pi)) / 2;
     return Lerp(offsets[index], offsets[index + 1], soft);
 }
 
-// A line through all points whose direction in each is that from its neighbour before to the one after.
+// A smooth line through all points. At each point, its direction is that from the previous point to the next one.
 std::vector<Vec2> Smooth(const std::vector<Vec2>& points)
 {
     constexpr int Steps = 12;

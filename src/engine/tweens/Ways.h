@@ -9,11 +9,11 @@
 // The ways on which things fly, swing and tremble.
 namespace Ways
 {
-// Some arcs to a place; less than one counts as one.
+// Reaches the place in this many arcs, but at least one.
 Way Jump(Vec2 to, float height, int arcs);
-// Out and back with ever smaller swings. Without vibrato it is one swing.
+// Swings out and back, less each time. There is always at least one swing.
 Way Punch(Vec2 by, int swings, float elasticity);
-// Trembles around the start; the seed decides how.
+// Shakes around the start. The seed decides the directions.
 Way Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed);
 // Through the points at a constant speed.
 Way Path(std::vector<Vec2> points, PathKind kind);

@@ -10,18 +10,19 @@ public:
 
     Saved<bool> FirestoreProgressSaveStatus{this, "_FirestoreProgressSaveStatus"};
     Saved<bool> IsFirestoreProgressRestored{this, "_IsFirestoreProgressRestored"};
-    // This game has replaced another one in the account.
+    // Set when this game was kept and saved in place of the account's copy. Nothing reads it.
     Saved<bool> IsFirestoreProgressCopy{this, "_IsFirestoreProgressCopy"};
 
-    // The account whose copy this game rests on, and the revision of that copy. They outlast signing out.
+    // The account and the revision of its copy that this game was last synced with. Both are kept after signing out.
     Saved<std::string> CopyAccount{this, "_CloudCopyAccount"};
     Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
-    // The id of this device's last save in that copy. An older one there tells that the database was put back since.
+    // The id of this device's last save in that copy. An older id in the copy means that the database was restored from
+    // a backup.
     Saved<std::string> CopySave{this, "_CloudCopySave"};
-    // Main levels in that copy. What was played since, no account has.
+    // Main levels in that copy. Levels played since then are not saved in any account.
     Saved<int64_t> CopyLevels{this, "_CloudCopyLevels"};
 
-    // Of the accounts server.
+    // The session at the accounts server.
     Saved<std::string> SessionCode{this, "_scode"};
     bool IsAuthorized() const { return !SessionCode.Get().empty(); }
 };

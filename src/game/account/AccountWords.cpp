@@ -18,7 +18,7 @@ void PlayUntil(JourneyPlayer& player, const std::function<bool()>& isOver)
     }
 }
 
-// Tries a new account first, so that nothing counts as a wrong guess.
+// Tries to create the account first, because a failed sign-in would count as a wrong pass phrase.
 void AnswerSignInSheet(JourneyPlayer& player, const std::string& name, const std::string& phrase)
 {
     const auto isClosed = [&] { return player.FindAll("SignInSheet").empty(); };
@@ -42,7 +42,7 @@ bool SwitchCloudSave(JourneyPlayer& player, const Json& name, const std::string&
     if (!switching.IsEnded())
         AnswerSignInSheet(player, name.AsText(), phrase);
     PlayUntil(player, [&] { return switching.IsEnded(); });
-    // As the dialog does. Then the save, or the new anonymous user, has time to arrive.
+    // The dialog requests a save as well. The short run gives the save, or the new anonymous user, time to arrive.
     if (status)
         player.Services().Get<SyncController>().SetFirestoreNeedToSave();
     player.Run(0.1);
@@ -52,14 +52,14 @@ bool SwitchCloudSave(JourneyPlayer& player, const Json& name, const std::string&
 
 void AddAccountWords(JourneyWords& words)
 {
-    // Switches saving on through the sheet, creating the account when there is none; with false, off. It waits, and
-    // answers whether it has worked.
+    // Switches saving on through the sign-in sheet, creating the account if necessary, or off if the name is false.
+    // Waits, and returns whether it worked.
     words.Add(
         "cloudSave", [](JourneyPlayer& player, Json name, std::optional<std::string> phrase)
         { return SwitchCloudSave(player, name, phrase.value_or("a played phrase")); });
     // Asks for a save, as the end of a level does.
     words.Add("saveToCloud", [](SyncController& sync) { sync.SetFirestoreNeedToSave(); });
-    // In that language, or in English.
+    // The number of main levels passed in this language, by default English.
     words.Add(
         "levelsPassed", [](PlayerSettings& player, std::optional<std::string> locale)
         { return player.TotalLevelId.In(locale.value_or("en")).Get(); });

@@ -4,15 +4,15 @@
 #include <stdexcept>
 #include <string>
 
-// The player has closed the sheet without naming an account.
+// Thrown when the player closes the sign-in sheet without choosing an account.
 struct SignInCancelled : std::runtime_error
 {
     SignInCancelled() : std::runtime_error("the player has cancelled") {}
 };
 
-// Cancelling, a wrong pass phrase and being offline are part of life, and only warnings; all else is an error. Without
-// a message the failure's own text is logged.
+// Logs expected failures, such as cancelling, a wrong pass phrase or being offline, as warnings and all others as
+// errors. Without a message it logs the text of the failure.
 void LogCloudFailure(const std::exception_ptr& failure, const std::string& message = "");
 
-// No answer came, or the session has ended: the same may work later.
+// Whether the same request may work later, because no answer came or the session has ended.
 bool IsPassingFailure(const std::exception_ptr& failure);

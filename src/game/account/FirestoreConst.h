@@ -3,10 +3,10 @@
 // Names in the cloud's database.
 namespace FirestoreConst
 {
-// Our accounts are a name and a pass phrase, and need none.
+// Unused: accounts consist of a name and a pass phrase.
 constexpr const char* GoogleWebClientId = "";
 
-// A leaderboard lies at "leaderboard/<interval>/rosters/<region>".
+// A leaderboard is stored at "leaderboard/<interval>/rosters/<region>".
 constexpr const char* LeaderboardCollectionName = "leaderboard";
 constexpr const char* PlayersCollectionName = "players_rating";
 constexpr const char* RosterCollectionName = "rosters";

@@ -39,7 +39,7 @@ void FirestoreProvider::OnAuthChange(bool isAuthenticate)
         InitializeAnonymousUser();
 }
 
-// Goes on until somebody is signed in, whatever else is tried meanwhile.
+// Keeps trying until somebody is signed in, with an account or anonymously.
 Task<> FirestoreProvider::InitializeAnonymousUser()
 {
     constexpr double secondsToNextTry = 30;

@@ -23,21 +23,21 @@ public:
         CloudDocuments& database, Preferences& preferences, Clocks& clocks, Bi::IBiAnalytics& bi);
     ~FirestoreProvider() override { Retire(); }
 
-    // Never, when the cloud has failed its check at the start.
+    // Stays false if the cloud failed its check at start-up.
     bool IsInitialize() const { return _isInitialize; }
     IAuthController& AuthController() const { return *_authController; }
     ::FirestoreController& FirestoreController() { return _firestoreController; }
 
-    // Both answer from the first frame on, with what the last run has left.
+    // Both work from the first frame on, with what the last run has saved.
     bool IsAccountLinked() const { return _authController->IsAuthenticate() && !_authController->IsAnonymous(); }
     const std::string& UserDocumentId() const { return _authController->GetUserId(); }
-    // What the reports name as the cloud's id. Nobody sets it.
+    // Unused.
     std::string AnalyticsUserId;
 
-    // One operation at a time: another one meanwhile is false, as is every failure. Signing in waits for a network.
+    // Both return false after a failure, and while another operation is running. SignIn waits for a connection.
     Task<bool> SignIn();
     Task<bool> SignOut();
-    // The one operation that ends by itself within seconds.
+    // Worth waiting for: unlike signing in to an account, it ends within seconds without the player.
     bool IsSigningInAnonymously() const { return _operation == Operation::Anonymous; }
 
 private:
@@ -53,7 +53,7 @@ private:
     void OnAuthChange(bool isAuthenticate);
     Task<> InitializeAnonymousUser();
     Task<bool> GetSignIn();
-    // Nothing when the task has failed.
+    // Returns nothing if the task fails.
     Task<std::optional<bool>> RunAlone(Operation operation, Task<bool> authTask);
     bool IsFree() const { return _isInitialize && _operation == Operation::None; }
 

@@ -6,16 +6,16 @@
 
 class FirestoreSyncController;
 
-// Any feature asks here for a copy of the progress in the cloud. Outside the main scene nobody makes one.
+// Every feature requests its cloud save here. Outside the main scene requests are ignored.
 class SyncController : public Object, public ILateTickable
 {
 public:
     void Attach(FirestoreSyncController& controller);
 
-    // However many ask in one frame, there is one save at its end.
+    // Several requests in one frame lead to a single save at its end.
     void SetFirestoreNeedToSave();
     std::string UserId() const;
-    // What belongs to the account is known now, whichever game goes on.
+    // Raised when this game and the account's copy have been compared and what belongs to the account is known.
     Event<> OnGamesCompared;
 
     void LateTick() override;

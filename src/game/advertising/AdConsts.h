@@ -6,7 +6,7 @@ namespace AdConsts
 {
 constexpr const char* VOr2Tag = "[VOr2]";
 
-// What advertisers may know: the running main or daily level, and how the cloud's analytics name this installation.
+// Keys for what advertisers may know: the current main or daily level, and this installation's id in the analytics.
 constexpr const char* LevelIdKey = "lvl";
 constexpr const char* DailyLevelIdKey = "dlvl";
 constexpr const char* FirebaseIdKey = "fbase_id";

@@ -25,7 +25,8 @@ void AdPlaceholderView::Construct(Advertise& advertise)
     advertise.SetPlaceholderView(*this);
 }
 
-// It watches the finger itself: a lock that an animation holds cannot end while the time stands.
+// Reads the pointer itself instead of waiting for a click: an animation may have locked the input, and its lock cannot
+// end while game time is stopped.
 void AdPlaceholderView::OnUpdate(float)
 {
     if (!std::exchange(_wasHeld, _pointer->IsHeld()) || _pointer->IsHeld())

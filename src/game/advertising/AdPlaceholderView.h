@@ -7,7 +7,7 @@ class AppAnalytics;
 class Clocks;
 class PointerInput;
 
-// Covers the game and holds its time while an advertisement that was asked for does not start.
+// Covers the game and stops its time behind an advertisement. The player sees it until the advertisement starts.
 class AdPlaceholderView : public PlaceholderView
 {
 public:
@@ -17,7 +17,7 @@ public:
     static AdPlaceholderView& Build(Node& parent);
     void Construct(Advertise& advertise);
 
-    // What it stands in for; the controllers set it before each show.
+    // The format of the advertisement, for reports. The controllers set it before each show.
     std::string AdType;
 
     void OnPointerClick(PointerEvent&) override {}

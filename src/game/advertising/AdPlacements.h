@@ -2,7 +2,7 @@
 
 #include "base/enums/Enum.h"
 
-// Where the banner stands.
+// The screen on which the banner is shown.
 ENUM(BannerPlacements, GameScreen = 0, FinalScreen = 1)
 
 // What an interstitial follows.
@@ -23,15 +23,15 @@ ENUM(
 // The names under which the mediation and the reports know the placements.
 namespace PlacementsHelper
 {
-// A value without a name is an error.
+// Throws for a placement that has no name.
 const std::string& Convert(RewardedPlacements placement);
 const std::string& Convert(InterstitialPlacements placement);
 const std::string& Convert(BannerPlacements placement);
 
-// By that name, by the name of the enumerator or by its number.
+// Accepts the placement's name, the name of its enumerator, or its number.
 std::optional<RewardedPlacements> TryParseRewarded(std::string_view name);
 
-// Those that have a name.
+// The placements that have a name.
 std::vector<RewardedPlacements> GetRewardedPlacements();
 std::vector<InterstitialPlacements> GetInterstitialPlacements();
 std::vector<BannerPlacements> GetBannerPlacements();

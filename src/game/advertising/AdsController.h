@@ -7,7 +7,7 @@
 class RewardedAdAvailableEventService;
 class RewardedShows;
 
-// The game's way to advertisements: one controller for each format. It lives in the main scene.
+// The game's access to advertisements, with one controller for each format. It lives in the main scene.
 class AdsController : public Object
 {
 public:
@@ -16,7 +16,7 @@ public:
         RewardedShows& shows, AdvertisingRules& rules, RewardedAdAvailableEventService& availability,
         IMediationSdk& sdk);
 
-    // While it is off, CanShow knows of no advertisement at all.
+    // While this is false, CanShow returns false for every placement.
     bool IsAdsAvailable = true;
 
     AdBannerController& Banner() { return _banner; }
@@ -30,7 +30,7 @@ public:
     bool CanShow(InterstitialPlacements placement);
     bool CanShow(BannerPlacements placement);
 
-    // The debugger of the mediation.
+    // Opens the mediation's own debugger.
     void ShowTestScreen();
 
 private:

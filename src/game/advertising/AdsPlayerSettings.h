@@ -8,8 +8,9 @@ class AdsPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // What covers the game right now. A start that finds it set knows that the last run ended behind an advertisement.
+    // The kind of advertisement that covers the game right now. If it is still set at the next start, the last run
+    // ended during an advertisement.
     Saved<AdCreativeType> LastShowCreativeType{this, "_AdCreativeType"};
-    // The video button of a level has been explained.
+    // True once the player has tapped the video button of a level. Later taps no longer explain it.
     Saved<bool> IsRewardedHintUsed{this, "_IsRewardedHintUsed"};
 };

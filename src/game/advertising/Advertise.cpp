@@ -49,7 +49,7 @@ std::unique_ptr<AppHarbrAdBlocker> SetupAdBlocker(Container& services)
         info->GetSettings(), services.Get<IAdBlockerSdk>(), services.Get<FrameQueues>().Posted());
 }
 
-// It has to know the advertisement before that covers the game, so it hears it at once.
+// Listens directly: the tracker must know the advertisement before it covers the game.
 void AttachCreativeTracker(IAdEventStream& events, AdCreativeAnalyticsTracker& tracker)
 {
     events.SubscribeTo<AdLoadedPayload>(
@@ -76,7 +76,7 @@ MaxCallbacksIgnoreService* IgnoreServiceOf(MaxController& controller, AdFormat f
 }
 }
 
-// Each needs those before it.
+// The order matters: members use those above them.
 struct Advertise::Running
 {
     std::unique_ptr<AdWorld> World;

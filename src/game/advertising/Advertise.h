@@ -20,14 +20,14 @@ class TypedEventStream;
 class Advertise : public Object
 {
 public:
-    // What it is built from is looked for when it starts.
+    // Setup looks up everything else it needs in the container.
     Advertise(IAdExtraData& extraData, Container& services);
     ~Advertise() override;
 
-    // Once. It ends when the library has started or has given up.
+    // Called once. The task ends when the library has started or has given up.
     Task<> Setup();
     bool IsInitialized() const { return _isInitialized; }
-    // How the start went.
+    // Raised when the library has finished starting, with whether it succeeded.
     Event<bool> OnInitialize;
 
     // All of them are null before the set-up.
@@ -38,7 +38,7 @@ public:
     IFullscreenAdProvider* Interstitial() const;
     IFullscreenAdProvider* Rewarded() const;
 
-    // The main scene brings it, before or after the set-up.
+    // AdPlaceholderView calls this when the main scene is created, before or after Setup.
     void SetPlaceholderView(IPlaceholderView& view);
 
     // What advertisers may know about the running level.
@@ -48,7 +48,7 @@ public:
 
     // While the robot plays: as if the player had bought "no ads". It is never saved or reported.
     bool IsNoAdsOverridden = false;
-    // For developers: the end of an interstitial, or the end and the reward of a video, seem never to come.
+    // For developers: whether the game ignores the end of an advertisement of this format, and the reward of a video.
     bool GetIsIgnoreResultCallback(AdFormat format) const;
     void SetIsIgnoreResultCallback(AdFormat format, bool isIgnored);
 

@@ -5,7 +5,7 @@
 #include "ads/configuration/AdSettings.h"
 #include "kit/config/documents/JsonConfig.h"
 
-// The documents that count once, when the advertisements start.
+// Configuration documents that are read only once, when the advertisements start.
 
 // How long the start of the advertisements waits for newer settings.
 struct AdvertisingInitTimeoutConfig
@@ -27,12 +27,12 @@ class AdMediationRemoteConfig : public JsonConfig<AdConfiguration>
 public:
     AdMediationRemoteConfig() : JsonConfig("ad_mediation_config") { KeepDefault(); }
 
-    // Null before there is a record. Times are seconds.
+    // Null while no document has been read. Times are in seconds.
     std::shared_ptr<AdSettings> CreateAdSettings(
         std::string userId, double initializeRetryTimeout, double catalogSaveLifetime, std::string apiKey) const;
 };
 
-// The header-bidding network takes part when it names an app.
+// Settings of the header-bidding network, which is used only if AppId is set.
 struct AmazonSettingsConfigData : AmazonConfiguration
 {
     void Fields(Archive& a);
@@ -58,7 +58,7 @@ struct AdBlockerInfo
     bool Enabled = false;
     ::AdBlockerSetting AdBlockerSetting;
 
-    // They are as enabled as this entry is.
+    // The blocker's settings, with Enabled taken from this entry.
     AppHarbrSettings GetSettings() const;
     void Fields(Archive& a);
 };

@@ -4,12 +4,12 @@
 
 class AnalyticsPlayerSettings;
 
-// When a format that comes unasked may come. Times are seconds.
+// When an advertisement that the player did not ask for may appear. Times are in seconds.
 struct AdPlacementIntervals
 {
-    // The total level; 0 or less means always.
+    // The total level from which on the format appears; 0 or less means from the beginning.
     float FirstShowLevel = 0;
-    // After the start of the very first run.
+    // Applies only to the player's very first run, and is counted from its start.
     float FirstShowDelaySec = 0;
     float CooldownIntervalSec = 0;
     float CooldownAfterRewardedSec = 0;
@@ -19,14 +19,14 @@ struct AdPlacementIntervals
 
 struct AdvertisingConfig
 {
-    // A video that was open for so long pays, whatever the service says; 0 switches that off.
+    // A video that was open for this long earns its reward, whatever the service reports; 0 turns this off.
     float IntervalAfterRewardedGiveRewardSec = 0;
     bool NeedShowInterInsteadOfRewarded = false;
     // Video buttons turn grey while there is no video.
     bool AllowRewadedButtonInactiveState = false;
     AdPlacementIntervals InterstitialIntervals;
     AdPlacementIntervals BanerIntervals;
-    // For players whom a certain advertisement has brought. An entry replaces the whole record.
+    // Rules for players who found the game through a certain advertisement. An entry replaces this whole record.
     OrderedMap<std::string, AdvertisingConfig> MediaSource;
 
     const AdvertisingConfig& GetByMediaSource(const std::string& mediaSource) const;
@@ -47,8 +47,8 @@ public:
 
     const AdvertisingConfig& Current() const;
 
-    // When a video of this run paid last, in seconds of real time since the start: all formats pause after it. The run
-    // itself begins with that pause, too.
+    // When the last video of this run paid its reward, in seconds of real time since the start. Banners and
+    // interstitials pause after it; because of the initial 0, they also pause at the start of a run.
     double LastRewardedShowTime = 0;
 
 private:

@@ -7,7 +7,7 @@ class AdsController;
 class AdsPlayerSettings;
 class PromotionsDialogPlacementController;
 
-// The advertisement between two levels. Nobody waits for it: the game stands while it is on the screen.
+// The advertisement between two levels. Callers do not wait for it, because the game is paused while it is shown.
 class CompleteLevelInterstitial : public Object
 {
 public:

@@ -11,7 +11,7 @@ class IAdExtraData
 public:
     virtual ~IAdExtraData() = default;
 
-    // A key that is there already is an error.
+    // Throws if the key already exists.
     virtual void AddExtraData(const std::string& key, const std::string& value) = 0;
     virtual void RemoveExtraData(const std::string& key) = 0;
     // "lvl=12, fbase_id=…"

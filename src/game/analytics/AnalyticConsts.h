@@ -18,7 +18,7 @@ constexpr std::string_view LocaleParameter = "locale";
 constexpr std::string_view LevelParameter = "level";
 constexpr std::string_view LanguageParameter = "language";
 constexpr std::string_view AdRevenueCurrency = "USD";
-// What advertisements have earned is kept for at least so many levels.
+// Unused: RevenueLevelsInterbalsDataHandler defines how many levels it keeps.
 constexpr int KeepRevenuePerLevelCount = 64;
 
 // The highest threshold that a counter has passed since the last one that was reported, or -1.

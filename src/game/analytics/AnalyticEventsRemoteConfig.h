@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-// Carried by the document; nobody reads it.
+// Part of the document, but unused.
 struct BIEventsConfig
 {
     std::string PostRequestUrl;
@@ -15,7 +15,7 @@ struct BIEventsConfig
     }
 };
 
-// An event for the moment when advertisements have earned more than so many dollars with a player.
+// The event to report when the ad revenue from a player exceeds this many dollars.
 struct RevenueEventsConfig
 {
     double Revenue = 0;
@@ -30,7 +30,7 @@ struct RevenueEventsConfig
 
 struct AnalitycEventsConfig
 {
-    // The attribution service gets the events of these names, and those whose names begin like these.
+    // The attribution service only receives events named in the first list or starting with an entry of the second.
     std::vector<std::string> AppsFlyerPermittedEventsList;
     std::vector<std::string> AppsFlyerMultiEventsList;
     BIEventsConfig BiEventsConfig;

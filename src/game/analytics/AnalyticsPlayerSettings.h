@@ -39,7 +39,7 @@ public:
     Saved<int> RewardedVideoFinishedCount{this, "_AnalyticsRewardedVideoFinishedCount"};
     Saved<int> LastRewardedVideoFinishedCount{this, "_AnalyticsLastRewardedVideoFinishedCount"};
 
-    // Each counts one more and answers the milestone that is now to be reported.
+    // These increase the count by one and return the milestone to report, if a new one was reached.
     std::optional<int> CountSession();
     std::optional<int> CountBanner();
     std::optional<int> CountInterstitial();
@@ -55,10 +55,10 @@ public:
 
     Saved<DateTime> FirstOpenDate{this, "_FirstOpenDate"};
     Saved<bool> IsRetentionLogged(int day) { return {this, "_IsRetentionLogged" + std::to_string(day)}; }
-    // How often the calendar of rewards has started such an event.
+    // How often the reward calendar has started an event of this type.
     Saved<int> MechanicEventActivateCount(RewardEventType type);
 
-    // The address of this device for messages, and whether the attribution service has got it.
+    // The messaging token of this device, and whether the attribution service has received it.
     std::string FirebaseCMToken() const;
     void SetFirebaseCMToken(const std::string& token);
     Saved<bool> InitAppsflyerUninstallValue{this, "_InitAppsflyerUninstallKey"};
@@ -76,10 +76,10 @@ public:
     Saved<double> RevenueTotal{this, "_RevenueTotal"};
 
     AnalyticsSettingsSnapshot GetSnapshot() const;
-    // The milestones that were reported stay those of this device.
+    // Changes the counts only. The milestones that this device has already reported stay the same.
     void SetSnapshot(const AnalyticsSettingsSnapshot& snapshot);
 
-    // The text in which earlier versions exchanged the counters.
+    // The counters as text, in the format of earlier versions.
     std::string StoreState() const;
     void RestoreState(const std::string& text);
 

@@ -48,7 +48,7 @@ struct AnalyticsEnumerator
     std::string Name;
 };
 
-// One value of a report. Unlike Json it remembers the kind of a number, by which the services decide what they take.
+// One value of a report. Unlike Json it keeps the type of a number, because services accept only some types.
 class AnalyticsValue
 {
 public:
@@ -67,11 +67,12 @@ public:
     AnalyticsValue(AnalyticsList list) : _value(std::move(list)) {}
     AnalyticsValue(AnalyticsMap map) : _value(std::move(map)) {}
 
-    // Whole numbers become 32 bits where they fit, all others doubles.
+    // Whole numbers become 32-bit integers if they fit and 64-bit integers otherwise. All other numbers become doubles.
     static AnalyticsValue FromJson(const Json& json);
-    // Enumerators are their names; a float stays as short as it was; what is no number is null.
+    // Enumerators become their names, and floats keep their short form. Infinity and NaN become null.
     Json ToJson() const;
-    // The same in every language: "1.5", "True"; empty for none, JSON for lists and maps.
+    // The value as text that does not depend on the language, such as "1.5" or "True". Lists and maps become JSON, and
+    // no value becomes an empty text.
     std::string Text() const;
 
     bool IsNone() const { return _value.index() == 0; }

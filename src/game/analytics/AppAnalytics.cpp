@@ -15,7 +15,7 @@
 #include "game/analytics/ReportGuard.h"
 #include "kit/player/PlayerSettings.h"
 
-// The way of a report: into the cache until the start, then to the providers, past the log where that is on.
+// Where reports go: into the cache until Initialize, then to the providers, through the log if logging is switched on.
 class AnalyticsRoute
 {
 public:

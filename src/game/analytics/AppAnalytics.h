@@ -69,22 +69,22 @@ struct ResourceBalanceAnalyticUpdateData;
 struct ResourceBalanceDisableData;
 struct SegmentationRange;
 
-// The one entry for everything that the game reports, and the table of contents of all reports; their bodies stand in
-// "vocabulary", a file for each group. It can be called at any time, and no call throws or waits: a report that fails
-// is logged and dropped. What comes before Initialize is held until then.
+// The single entry point for everything that the game reports, and the list of all reports. Their bodies are in
+// "vocabulary", one file for each group. Calls are allowed at any time and never throw or wait: a report that fails is
+// logged and dropped. Reports made before Initialize are held until then.
 class AppAnalytics : public Object
 {
 public:
     AppAnalytics();
     ~AppAnalytics() override;
 
-    // Starts the providers and gives them what was held. A second call does nothing.
+    // Starts the providers and passes the held reports on to them. Further calls do nothing.
     void Initialize();
 
     // Raised for every report when it is made, before any provider's filter.
     Event<AnalyticsCall> OnReport;
 
-    // What the named reports are made of.
+    // The basic operations that all named reports below are built from.
     void TrackEvent(const std::string& name);
     void TrackEvent(const std::string& name, const std::string& key, const std::string& value);
     void TrackEvent(const std::string& name, const std::string& key, int value);
@@ -96,14 +96,14 @@ public:
     void TrackPropertyCounter(const std::string& name, int delta = 1);
     void TrackSystemProperty(const std::string& name, const std::string& value);
 
-    // For the providers of these classes only.
+    // These reach only providers of the given classes.
     void TrackEventTargeted(const std::string& name, std::vector<TypeId> types);
     void TrackEventTargeted(
         const std::string& name, const std::string& key, const std::string& value, std::vector<TypeId> types);
     void TrackEventTargeted(const std::string& name, const std::string& key, int value, std::vector<TypeId> types);
     void TrackEventTargeted(const std::string& name, AnalyticsMap parameters, std::vector<TypeId> types);
 
-    // Straight to one provider: before Initialize these are lost, and the log has no line for them.
+    // These go directly to one provider. Before Initialize they are lost, and they are never written to the log.
     void TrackAppMetricaEvent(const std::string& name, AnalyticsMap parameters);
     void TrackAppsFlyerEvent(const std::string& name, AnalyticsMap parameters);
     void TrackFirebaseEvent(const std::string& name, AnalyticsMap parameters);
@@ -116,7 +116,7 @@ public:
 
     // Which advertisement brought the player, or "empty".
     std::string GetMediaSource();
-    // The app metrics begin a new profile when they learn the player's id.
+    // Needed because the app metrics start a new profile when they learn the player's id.
     void ResendEarlyTestPropertiesToAppMetrica();
 
     // Levels and words.
@@ -126,7 +126,7 @@ public:
     void TrackLevelCompletedEvent(int level);
     void TrackPackComplete(int packId, int totalPlayingTime);
     void TrackRatingProperty(int value);
-    // Nobody wants to know it at present.
+    // Does nothing at present.
     void TrackComboCompleteEvent(int comboAmount);
     void TrackSelectWord(
         int levelId, int secondsAfterLastFinding, SelectWordResult type, const std::string& words, GameType gameType,
@@ -150,8 +150,7 @@ public:
     void TrackWeeklyQuestCompleted(int step);
     void TrackWeeklyAllQuestCompleted();
 
-    // How fast the player is.
-    // Each range comes with its average seconds.
+    // The speed of the player. Each range is given with the average seconds per level.
     void TrackSkillSegmentAssignedEvent(
         const std::vector<std::pair<SegmentationRange, float>>& ranges, float skillScore, SkillSegmentType segmentType,
         int level, const std::string& locale);
@@ -162,7 +161,7 @@ public:
     // Hints, extra words, the dictionary and facts.
     void TrackClickHintWithoutMoney(HintType hintType, int levelId);
     void TrackClickHint(int hintCost, HintType hintType, int levelId);
-    // Cumulative is a hint from the player's stock.
+    // A cumulative hint is one from the player's stock.
     void TrackClickHint(GameType gameType, HintType hintType, bool isCumulative);
     void TrackTotalHintUsePropertyCounter(HintType hintType);
     void TrackHintShuffleUse(int levelId);
@@ -205,7 +204,7 @@ public:
     void TrackAdRevenue(
         AdFormat format, const std::string& networkName, const std::string& adUnitId, const std::string& adFormat,
         double revenue);
-    // Adds to what the player has earned us, and reports the thresholds that the sum has passed.
+    // Adds to the total ad revenue from this player, and reports each threshold when the total first exceeds it.
     void TrackRevenueEvent(double revenueValue);
     // The type is "Banner", "Interstitial" or "Rewarded".
     void TrackAdWaterfallResponse(const std::string& adType, int64_t latencyMillis, bool success);
@@ -242,7 +241,7 @@ public:
     void TrackBuyProduct(const std::string& itemId);
     void TrackBuySaleProduct(const std::string& itemId);
     void TrackBuyProductFailed(StoreFailureReason reason);
-    // Also adds the price to what the player has spent; of a discounted offer the old price counts.
+    // Also adds the price to the player's total spending. For a discounted offer the old price is added.
     void TrackIAP(const PurchaseReport& purchase, const std::string& purchasePlace);
     void TrackIAPCoins(const std::string& consoleId, int coinsCount);
     void TrackXsollaId(const std::string& xsollaId);
@@ -263,7 +262,7 @@ public:
     void TrackAquariumClickItemsStoreEvent();
     void TrackAquariumsStarsCollectedEvent();
     void TrackAquariumsItemBoughtEvent(AquariumId id, const std::string& itemId);
-    // What stands in the aquariums that the player has reached.
+    // Reports the contents of every aquarium that the player has reached.
     void TrackAquariumsInfoEvent();
     void TrackAquariumScreen();
     void TrackAquariumClick(AquariumId id);
@@ -274,7 +273,7 @@ public:
     void TrackAquariumShellsCount(int count);
     void TrackAquariumStarsCount(int count);
 
-    // The calendar of rewards, the welcome gift and the dialog of activities.
+    // The reward calendar, the welcome gift and the dialog of activities.
     void TrackCalendarRewardScreenOpenEvent();
     void TrackCalendarRewardScreenCloseEvent();
     void TrackCalendarRewardScreenClickExitEvent();
@@ -290,7 +289,7 @@ public:
     void TrackActivityDialogClick(ActivitiesDialogActivityType activityType);
     void TrackActivityDialogClose();
 
-    // Chests, the road of rewards, the roulette and the money box.
+    // Chests, the reward road, the roulette and the money box.
     void TrackRewardChestWindowOpenEvent(const std::string& chestId);
     void TrackRewardChestContinueClickEvent(const std::string& chestId);
     void TrackRewardChestConfirmWindowOpenEvent(const std::string& chestId);
@@ -316,7 +315,7 @@ public:
     void TrackOpenMoneyBox(int coins, double leftMinutes, int priority);
     void TrackMoneyBoxTierIncrease(int newTier);
 
-    // Daily levels, their collections and the day of stars.
+    // Daily levels, their collections and Star Day.
     void TrackRuvuvovodOpenScreen(const std::string& eventName, RuvuvovodOpenPlace place);
     void TrackRuvuvovodTutorialOpen(RuvuvovodOpenPlace place);
     void TrackClickRuvuvovodTutorialScreen();
@@ -481,10 +480,10 @@ public:
     void TrackEventAccountDeleteDialogClose(const std::string& buttonType);
     void TrackEventUserAccountDelete();
 
-    // The start of the game, the device, and where the player came from.
-    // Every day of return that was reached and not yet reported.
+    // The start of the game, the device, and where the player came from. TrackRetention reports certain numbers of days
+    // since the first start, each of them once.
     void TrackRetention();
-    // Once a run. Keywords and the test mode are reported again after every fetch.
+    // Must be called once per run. Keywords and the test mode are reported again after each fetch of the configuration.
     void TrackSystemAnalytics();
     void TrackKVHKeywords();
     void TrackABSegmentEvent(const std::string& segment);
@@ -512,8 +511,8 @@ public:
     void TrackMigrateVersionEvent(int from, int to);
     void TrackExceptionEvent(const std::string& exceptionType, const std::string& exception);
 
-    // The configuration and its experiments. Versions are given as text.
-    // "Success", "Failure" or "Pending"; the reason counts unless it is a success.
+    // The configuration and its experiments. Versions are given as text. The status of a fetch is "Success", "Failure"
+    // or "Pending"; a success is reported without a reason.
     void TrackRemoteConfigFetched(const std::string& status, const std::string& reason);
     void TrackSyncFirebaseEvent(bool isSuccess, const std::vector<std::string>& parametersList);
     void TrackRemoteConfigsApplyEvent(const Json& documents, std::optional<int> loadTime);
@@ -563,7 +562,7 @@ public:
     void TrackDialogOpenEvent(const std::string& name);
     void TrackLockedButtonClick(UnLockElementType element);
     void TrackAppExitDialogShowEvent(const std::string& source);
-    // Without the name of a button the player has left.
+    // An empty button name means that the player has left the game.
     void TrackAppExitDialogActionEvent(const std::string& buttonName);
     void TrackLanguageChange(const std::string& previousLanguage, const std::string& targetLanguage);
     void TrackSoundEnableChange(bool isEnable);
@@ -572,11 +571,11 @@ public:
 private:
     void Send(const AnalyticsCall& call);
     void SendTo(TypeId provider, AnalyticsCall call);
-    // Around every report that asks a service or may refuse an argument.
+    // Must wrap every report that uses a service or can throw because of an argument.
     void Guard(const std::function<void()>& report);
     void SetAbTestGroup(const std::string& group);
 
-    // Only inside Guard.
+    // Must only be used inside Guard, because most of these can throw.
     Container& Services() const;
     BiAnalyticsHelper* FindBiHelper() const;
     PlayerSettings& Player() const;
@@ -587,7 +586,7 @@ private:
     // In milliseconds; -1 before the first answer.
     int64_t WaterfallLatency(const std::string& adType) const;
 
-    // The services that reports read make reports themselves, so each is looked up only when a report needs it.
+    // Services are only looked up when a report needs them, because they make reports themselves.
     Service<Container> _services;
     std::unique_ptr<AnalyticsRoute> _route;
     std::unique_ptr<AnalyticsMap> _earlyTestProperties;

@@ -13,7 +13,7 @@ struct AnalyticsCall;
 struct AnalyticsEvent
 {
     std::string Name;
-    // An object; an empty one for an event without parameters.
+    // Always an object, which is empty for an event without parameters.
     Json Parameters;
 };
 
@@ -31,7 +31,7 @@ public:
     // The newest of that name, or null.
     const AnalyticsEvent* FindEvent(const std::string& name) const;
 
-    // The last value of each; of a counter the sum of its changes.
+    // The last value of each property. For a counter it is the sum of all changes.
     const OrderedMap<std::string, Json>& Properties() const { return _properties; }
 
 private:

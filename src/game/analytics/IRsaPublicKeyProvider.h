@@ -2,7 +2,7 @@
 
 #include <string>
 
-// Gives the key with which reports could be sealed for their receiver. Nothing is sealed at present.
+// Provides the key for encrypting reports. Unused: nothing is encrypted at present.
 class IRsaPublicKeyProvider
 {
 public:

@@ -6,7 +6,7 @@ class AppAnalytics;
 class Clocks;
 class InternetConnectionInfoService;
 
-// Looks at the connection every half minute, and reports how long it was gone when it is back.
+// Checks the connection every 30 seconds. Once it is back, the time without it is reported.
 class OfflineTimeTracker : public Object, public ITickable
 {
 public:

@@ -6,10 +6,10 @@
 #include <optional>
 #include <string>
 
-// What a player is called by the money spent.
+// The category of a player, based on the money they have spent.
 ENUM(PurchaserType, None = 0, Minnow = 1, Dolphin = 2, Whale = 3)
 
-// What reports tell of a purchase. The shop fills it in from the store's product and its offer.
+// The data of a purchase for reports. The shop fills it in from the store's product and its offer.
 struct PurchaseReport
 {
     std::string StoreId;
@@ -18,14 +18,14 @@ struct PurchaseReport
     std::string LocalPrice;
     std::string Currency;
     float PriceUsd = 0;
-    // Of an offer that names an earlier price.
+    // The earlier price, if the offer names one.
     std::optional<float> OldPriceUsd;
     std::string Receipt;
     std::string OrderId;
     bool IsWebShop = false;
-    // Of a product that is not among the offers our own server hears nothing.
+    // Purchases of products without an offer are not reported to our own server.
     bool HasOffer = true;
 
-    // Millionths of the local price, from its digits; what lies behind them is dropped. 0 without a price.
+    // The local price in millionths, or 0 without a price. Any further digits are dropped.
     int64_t LocalPriceMicros() const;
 };

@@ -5,11 +5,11 @@
 #include <set>
 #include <string>
 
-// Keeps the errors of reports away from play. One that comes back with every word is logged only the first time.
+// Catches the errors of reports, so that they cannot disturb the game. Each error is logged only once.
 class ReportGuard
 {
 public:
-    // The name stands before the error in the log.
+    // The name is written in front of the error in the log.
     explicit ReportGuard(std::string name) : _name(std::move(name)) {}
 
     void operator()(const std::function<void()>& report);

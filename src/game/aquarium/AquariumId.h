@@ -2,5 +2,5 @@
 
 #include "base/enums/Enum.h"
 
-// The themed aquariums. Their names stand in saved data.
+// The themed aquariums. Saved data contains these names.
 ENUM(AquariumId, Italy, France, PirateBay, Circus, London, Africa, Greece, Japan, Russia, Farm)

@@ -4,7 +4,7 @@
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
-// Keeps count of what the player can buy for the aquarium: whenever the cove comes into view.
+// Recounts what the player can buy for the aquarium each time the cove comes into view.
 class AquariumItemsCounter : public Component, public INavBarActivateListener
 {
 public:

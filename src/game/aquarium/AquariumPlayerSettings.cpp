@@ -99,7 +99,7 @@ void AquariumPlayerSettings::SetItemsQueue(AquariumId id, std::vector<std::strin
     _queues = queues;
 }
 
-// Each item stands in it once, so that none can be bought twice.
+// Contains each item only once, so that nothing can be bought twice.
 std::vector<std::string> AquariumPlayerSettings::FilledQueue(const AquariumInfo& aquarium) const
 {
     const std::vector<std::string> unlocked = GetAquariumState(aquarium.AquariumId);
@@ -192,7 +192,8 @@ void AquariumPlayerSettings::SetSnapshot(const AquariumsSnapshot& snapshot)
     if (!snapshot.ShellsLanguage.empty())
         shells.Set(snapshot.ShellsLanguage, snapshot.Shells);
     else if (snapshot.Shells > ShellsCount || CountItems(snapshot) > CountItems(GetSnapshot()))
-        // An earlier version does not tell whose shells it has. Fewer, and nothing was bought: another language's.
+        // Earlier versions did not save which language the shells belong to. Fewer shells without a new purchase must
+        // be those of another language.
         shells.Set(CurrentLocale(), snapshot.Shells);
     for (const std::string_view locale : LocaleNames)
         if (const int* count = shells.Find(std::string(locale)))

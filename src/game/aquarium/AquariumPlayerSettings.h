@@ -16,12 +16,12 @@
 
 class Preferences;
 
-// The player's shells, what was bought with them, and what the shop offers next. Shells belong to a language, the
-// aquariums to all.
+// The player's shells, what was bought with them, and what the shop offers next. Each language has its own shells; the
+// aquariums are the same in all.
 class AquariumPlayerSettings : public BasePlayerSettings
 {
 public:
-    // The shop shows so many things at a time.
+    // How many items the shop offers at a time.
     static constexpr size_t MaxOffers = 2;
 
     AquariumPlayerSettings(Preferences& preferences, const AquariumsMetaInfo& aquariums)
@@ -30,26 +30,26 @@ public:
     {
     }
 
-    // Counters, badges and hints have something new to show.
+    // Raised when counters, badges and hints have something new to show.
     Event<> OnUpdateView;
     Event<int> OnShellsCountChanged;
 
-    // Features change it with SetShellsCount, which tells everybody.
+    // Features change it with SetShellsCount, which also raises the events.
     Saved<int, SavedForm::Protected> ShellsCount{this, PerLocale{"_ShellsCount"}};
     void SetShellsCount(int count);
 
-    // The place of the aquarium that is being filled in the list of all, and its next star target.
+    // The index of the aquarium that is being filled, and of its next star target.
     Saved<int, SavedForm::Protected> CurrentAquariumIndex{this, "_AquariumCurrentAquariumId"};
     Saved<int, SavedForm::Protected> CurrentTargetIndex{this, "_AquariumCurrentTargetId"};
-    // That aquarium; the last one when the index lies beyond the list.
+    // The aquarium that is being filled; the last one if the index is past the end of the list.
     const AquariumInfo& CurrentAquarium() const;
-    // It is being filled, or was filled before.
+    // Whether the aquarium is being filled or was filled before.
     bool IsUnlocked(AquariumId id) const;
 
     // The ids of the unlocked items, oldest first.
     std::vector<std::string> GetAquariumState(AquariumId id) const;
     void SaveAquariumState(AquariumId id, const std::vector<std::string>& itemIds);
-    // Adds the item to the state and takes it out of the queue.
+    // Saves the item as unlocked and removes it from the shop's queue.
     void UnlockItem(AquariumId id, const std::string& itemId);
     bool IsComplete(const AquariumInfo& aquarium) const;
     // Whether anything was ever bought.
@@ -58,17 +58,17 @@ public:
     // The items in the order in which the shop offers them.
     std::vector<std::string> GetItemsQueue(AquariumId id) const;
     void SetItemsQueue(AquariumId id, std::vector<std::string> itemIds);
-    // Queues that are about to run out get all items that are missing; bought and unknown ones leave them.
+    // Refills queues that are about to run out, and removes items that were bought or no longer exist.
     void UpdateItemsQueue();
     // What the shop offers now, and how many of those the shells can pay for together.
     std::vector<AquariumItemInfo> GetShopItems(const AquariumInfo& aquarium) const;
     int CountAffordableItems(const AquariumInfo& aquarium) const;
 
-    // That number for the aquarium that is being filled.
+    // How many offers the player can afford for the aquarium that is being filled.
     Saved<int> AquariumAvailableItemsTotalCount{this, "_AquariumAvailableItemsCount_Total"};
     void UpdateAquariumAvailableItemsCount();
 
-    // Whoever sets one of the first three raises OnUpdateView.
+    // After changing one of the first three, raise OnUpdateView.
     Saved<bool> IsAquariumTutorialShown{this, "_AquariumTutorialShown"};
     Saved<bool> IsAquariumBuyTutorialShown{this, "_AquariumBuyTutorialShown"};
     Saved<bool> IsAquariumUnlockedTutorialShown{this, "_AquariumUnlockedTutorialShown"};
@@ -76,7 +76,7 @@ public:
     Saved<bool> HasAquariumShowcaseNotification{this, "_AquariumShowcaseNotification"};
     // The name of the aquarium that was looked at last.
     Saved<std::string> AquariumLastActive{this, "_AquariumLastActive"};
-    // The player has seen the aquarium's screen.
+    // Notes that the player has seen the aquarium's screen.
     void MarkScreenShown();
 
     // The local day on which something was last bought.

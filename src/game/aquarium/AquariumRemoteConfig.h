@@ -5,7 +5,8 @@
 
 struct AquariumConfig
 {
-    // The part of all things that each chest lies behind the one before. The last comes with the last thing.
+    // For each chest, the share of the aquarium's items that must be bought after the previous chest. The last chest
+    // always comes with the last item.
     std::vector<float> StarsFactor;
     std::vector<RewardChestConfig> ProgressbarRewards;
 

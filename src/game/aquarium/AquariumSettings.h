@@ -7,8 +7,8 @@ class AquariumPlayerSettings;
 class GlobalEventManager;
 class PlayerSettings;
 
-// The rules of the aquarium beside its screen. It keeps the shop's queues and counts in order when the player's data or
-// language become others.
+// The aquarium's rules that apply outside its screen. Also updates the shop's queues and counts when the player's data
+// is restored or the language changes.
 class AquariumSettings : public Object
 {
 public:
@@ -19,7 +19,7 @@ public:
         AquariumPlayerSettings& aquariums, const PlayerSettings& player, GlobalEventManager& events,
         AppAnalytics& analytics);
 
-    // From the first time that its screen was seen.
+    // True once the player has seen the aquarium's screen.
     bool IsAquariumAvailable() const;
     // The gift for somebody who had played before there were shells, and whether it is due.
     int OldPlayerBonusShellsCount() const;

@@ -2,5 +2,5 @@
 
 class JourneyWords;
 
-// Teaches journeys the shells, and the ways out of the aquarium's screens.
+// Lets journeys read and set the shells, and leave the aquarium's screens.
 void AddAquariumWords(JourneyWords& words);

@@ -50,14 +50,14 @@ public:
 
     const std::vector<AquariumInfo> Aquariums;
 
-    // -1 for an aquarium that the game does not have; Info is an error for it.
+    // -1 for an aquarium that the game does not have; Info throws for it.
     int GetAquariumIndexById(AquariumId id) const;
     const AquariumInfo& Info(AquariumId id) const { return Aquariums.at(size_t(GetAquariumIndexById(id))); }
     bool IsFirstAquarium(AquariumId id) const { return GetAquariumIndexById(id) == 0; }
     bool IsLastAquarium(AquariumId id) const { return GetAquariumIndexById(id) + 1 == int(Aquariums.size()); }
-    // The one so many places further, or back.
+    // The aquarium this many steps after the current one; a negative step goes back. Empty past either end of the list.
     std::optional<AquariumId> TryGetRelativeAquariumId(AquariumId current, int step) const;
 };
 
-// The key of the aquarium's name.
+// The text key of the aquarium's name.
 std::string AquariumTitleKey(AquariumId id);

@@ -6,15 +6,15 @@
 #include <string>
 #include <vector>
 
-// The aquariums in the copy that the cloud keeps.
+// The player's aquariums as the cloud keeps them.
 struct AquariumsSnapshot
 {
     int Shells = 0;
     int CurrentAquariumIndex = 0;
     int CurrentTargetIndex = 0;
-    // What was bought, by the name of the aquarium.
+    // The bought items of each aquarium, by the aquarium's name.
     OrderedMap<std::string, std::vector<std::string>> Aquariums;
-    // The language of the shells above, and those of the others. Copies of earlier versions have neither.
+    // The language that Shells belongs to, and the shells of all other languages. Earlier versions saved neither.
     std::string ShellsLanguage;
     OrderedMap<std::string, int> OtherShells;
 

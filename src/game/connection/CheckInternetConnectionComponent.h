@@ -5,7 +5,8 @@
 
 class InternetConnectionInfoService;
 
-// Shows some things only online and others only offline. It looks once a second, while its node is active.
+// Shows some nodes only online and others only offline. Checks the connection once a second while its own node is
+// active.
 class CheckInternetConnectionComponent : public Component
 {
 public:
@@ -13,7 +14,7 @@ public:
     void ShowOffline(Node& node) { _activeOnHasNoConnection.push_back(node); }
 
     bool IsInternetReachable() const { return _isInternetReachable; }
-    // Only when it has changed.
+    // Raised only when the status has changed.
     Event<bool> OnInternetStatusChanged;
 
     void OnEnable() override { TestConnection(); }

@@ -5,13 +5,14 @@
 
 class Label;
 
-// Tells that a feature needs a connection.
+// Tells the player that a feature needs a connection.
 class CheckInternetConnectionDialogController : public BaseDialogController
 {
 public:
     static CheckInternetConnectionDialogController& Build(Node& parent);
 
-    // Right after it was opened, by a feature with words of its own.
+    // Replaces the general text with one about a particular feature. Call it after opening the dialog, which resets the
+    // text.
     void SetText(Phrase title, Phrase content);
 
     void OnSetup() override;

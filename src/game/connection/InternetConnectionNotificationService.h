@@ -8,8 +8,8 @@ class DialogsManager;
 class InternetConnectionInfoService;
 class PlayerSettings;
 
-// Stops the player at the doors of levels while the device is offline, if the configuration wants it so. Whoever has
-// bought the game free of advertisements plays on.
+// Keeps the player from starting levels while the device is offline, if the configuration says so. Players who have
+// bought "no ads" can always play.
 class InternetConnectionNotificationService : public Object
 {
 public:
@@ -17,10 +17,9 @@ public:
         DialogsManager& dialogs, NoInternetBlockerRemoteConfig& remoteConfig,
         const InternetConnectionInfoService& connection, const PlayerSettings& player, const Clocks& clocks);
 
-    // Ends when the player may go on.
+    // Completes when the player may go on.
     Task<> TriggerCheckInternet();
 
-    // The configuration in use.
     NoInternetBlockerConfig Config;
 
 private:

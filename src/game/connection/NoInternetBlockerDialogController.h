@@ -6,8 +6,8 @@
 class InternetConnectionInfoService;
 class InternetConnectionNotificationService;
 
-// Tells that the game cannot go on offline. The configuration says whether the player may close it or has to come
-// online first: then a tap on its button closes it or, still offline, shakes it.
+// Tells the player that the game needs a connection. The configuration decides whether they may simply close the
+// dialog. Otherwise its button closes it once the device is online, and until then only shakes it.
 class NoInternetBlockerDialogController : public BaseDialogController
 {
 public:

@@ -6,7 +6,7 @@
 struct NoInternetBlockerConfig
 {
     bool IsEnabled = false;
-    // Seconds after the start of the game without any check.
+    // For this many seconds after the start of the game, the connection is not checked.
     int StartCheckSec = 0;
     // The player may close the dialog without a connection.
     bool ClosingDialogEnabled = false;

@@ -14,7 +14,7 @@ ConsentManager::ConsentManager(
     : _providerUserGeoLocation(location),
       _mediation(mediation),
       _formProvider(KeyProviderConsentPolicy::Google, {build.TagForUnderAgeOfConsent}, service),
-      // The terms come first: the form would serve everybody.
+      // The first provider for the player's country is used. The form is for every country, so the terms come first.
       _serviceConsentPolicy(location, {&terms, &_formProvider}),
       _serviceConsentPolicyReset(_serviceConsentPolicy, cooldown, settings, time)
 {
@@ -51,7 +51,7 @@ Task<> ConsentManager::UpdateGeoLocation()
     }
 }
 
-// Until the player has answered, the mediation assumes consent; the answer outranks that.
+// Until the player has answered, the mediation is told that they consent. Their own answer later overrides this.
 Task<bool> ConsentManager::TryUpdateConsentInformation()
 {
     const TypeConsentStatus status = (co_await _serviceConsentPolicy.UpdateConsentInformation()).ConsentStatus;

@@ -9,7 +9,7 @@ class BuildSettings;
 class ProviderConsentPolicyTermsUse;
 class ServiceConsentConsumerApplovin;
 
-// Asks the player to agree to the processing of data, in the way that the player's country wants.
+// Asks the player to agree to data processing, in the way that their country requires.
 class ConsentManager : public Object
 {
 public:
@@ -18,21 +18,22 @@ public:
         IProviderUserGeoLocation& location, const IConfigConsentCooldown& cooldown,
         ServiceConsentConsumerApplovin& mediation, ConsentPlayerSettings& settings, const MyDtTime& time);
 
-    // At a start with a connection. It takes as long as the player looks at a form.
+    // Called at each start with a connection. If a form has to be shown, the task ends when the player has closed it.
     Task<> Request();
     // Lets the player change the answer.
     Task<> ShowPreferences();
     bool ArePrivacyOptionsRequired() const { return _serviceConsentPolicy.ArePrivacyOptionsRequired(); }
-    // Forgets an answer that has grown old; the next start asks again.
+    // Forgets an answer that has become too old, so that the next start asks again.
     void UpdateReset() { _serviceConsentPolicyReset.UpdateConsentReset(); }
 
-    // Error until a request has come to its end.
+    // Error until the first successful request.
     TypeConsentStatus ConsentStatus() const { return _status; }
     bool IsConsentRequired() const
     {
         return _status == TypeConsentStatus::Required || _status == TypeConsentStatus::Obtained;
     }
-    // After each request that has come to its end, also when the status is the same.
+    // Raised after each request, even if the status is unchanged, but not if the consent information could not be
+    // updated.
     Event<> OnConsentStatusChangedEvent;
 
 private:

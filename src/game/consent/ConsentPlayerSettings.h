@@ -19,18 +19,18 @@ struct ModelUserGeoLocation
     }
 };
 
-// Where the player is, what was accepted, and since when a consent grows old.
+// Where the player is, whether they have accepted the terms, and when the timer for asking again started.
 class ConsentPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // The last good answer of the look-up.
+    // The last successful result of the location look-up.
     Saved<ModelUserGeoLocation> StateUserLocation{this, "_StateUserLocation"};
     // Only earlier versions of the game have set it.
     Saved<bool, SavedForm::ExactFlag> IsTermsUseConfirm{this, "_IsTermsUseConfirm"};
     Saved<bool, SavedForm::ExactFlag> IsTermsOfUseShowAndConfirm{this, "_IsTermsOfUseShowAndConfirm"};
-    // The earliest date stands for "no timer", and so does one that cannot be read.
+    // When the timer for asking again started. The earliest date and an unreadable one mean that it is not running.
     Saved<DateTime> TimeConsentReject{this, "_TimeConsentReject"};
 
     bool IsTimerRejectSet() const { return TimeConsentReject.Get() != DateTime(); }

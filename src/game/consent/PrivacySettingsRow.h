@@ -26,7 +26,7 @@ public:
 
 private:
     Task<> OnOpenConsentClick();
-    // While the form comes and goes, the settings stay open and the row rests.
+    // Keeps the settings open and this row disabled while the form is shown.
     void HoldSettings(bool isHeld);
 
     ConsentManager& _consent;

@@ -12,10 +12,10 @@ class IProviderUserGeoLocation
 public:
     virtual ~IProviderUserGeoLocation() = default;
 
-    // The newest answer of the look-up, also one of an earlier start; else the country of the system's locale. It may
-    // be empty.
+    // The latest result of the location look-up, possibly from an earlier start. If there is none, the country of the
+    // system's locale, which may be empty.
     virtual const ModelUserGeoLocation& UserGeoLocation() const = 0;
-    // Looks it up, and answers what counts afterwards.
+    // Looks up the location on the web. If that fails, the result is the location known so far.
     virtual Task<ModelUserGeoLocation> LoadUserLocationRemote() = 0;
 };
 
@@ -28,7 +28,7 @@ public:
 
     const ModelUserGeoLocation& UserGeoLocation() const override { return _location; }
     Task<ModelUserGeoLocation> LoadUserLocationRemote() override;
-    // As if the look-up had answered so.
+    // Uses and saves this location as if the look-up had found it.
     void UpdateGeoLocation(const ModelUserGeoLocation& location);
 
 private:

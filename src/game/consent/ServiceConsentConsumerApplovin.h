@@ -5,7 +5,7 @@
 
 class IMediationSdk;
 
-// What the mediation of advertisements holds of the player's consent.
+// Tells the advertisement mediation whether the player consents, and reads back what it knows about that.
 class ServiceConsentConsumerApplovin : public Object
 {
 public:

@@ -2,5 +2,5 @@
 
 #include "base/enums/Enum.h"
 
-// What the player's consent to data processing has come to.
+// The state of the player's consent to data processing.
 ENUM(TypeConsentStatus, Error = 0, Unknown = 1, NotRequired = 2, Required = 3, Obtained = 4)

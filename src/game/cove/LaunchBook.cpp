@@ -10,7 +10,7 @@
 
 namespace
 {
-// For players who came before the date was recorded.
+// Saved for players who installed the game before the date was recorded.
 constexpr int UnknownInstallDate = 1;
 }
 

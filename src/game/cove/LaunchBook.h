@@ -25,7 +25,7 @@ public:
     {
     }
 
-    // Once in a run. True for the very first one on this device.
+    // Call once per run. True when this is the first start on this device.
     bool CountLaunch();
     void WelcomeNewPlayer();
 

@@ -90,11 +90,11 @@ void MainMenuController::ShowNews()
     _greetings->InitMainMenuDialogs();
 }
 
-// Whoever goes from the cove to a level and puts the game away there would miss the day's gift, and his row of them
-// would end.
+// A new day that begins in the cove is greeted right away. Otherwise, a player who goes on to a level and closes the
+// game there would miss the day's gift and lose their streak.
 Task<> MainMenuController::OnDateChanged(int days)
 {
-    // After everybody else has heard of the new day.
+    // By the next frame, all other listeners have heard of the new day.
     co_await Wait::NextFrame();
     if (days > 0 && _router->CurrentRouterElement() == RouterElementType::MainMenu &&
         _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
@@ -103,7 +103,7 @@ Task<> MainMenuController::OnDateChanged(int days)
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)
 {
-    // A new day may have greeted over a tip, which is to be read before the next one comes.
+    // The dialogs of a new day may have opened over a tip, which the player has to finish before the next one appears.
     if (placement != DialogsPlacement::MainMenu || _blackScreen->IsShown())
         return;
     if (_doTipsWait || !_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))

@@ -44,7 +44,7 @@ void MainMenuDialogs::SetupStartQueue()
 
 void MainMenuDialogs::SetupFullQueue()
 {
-    // It may begin a new day, which shows everything.
+    // Called before the flag below is set, because it may begin a new day, which resets that flag.
     const int session = _sessions.SessionNumber();
     const bool isCalendarNew = _gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew);
     Add(&MainMenuOffers::ShowOpenByNotificationDialog);

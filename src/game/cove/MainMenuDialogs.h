@@ -8,7 +8,8 @@ class DailyMechanicsController;
 class DailySessionCounterService;
 class RemoteConfigService;
 
-// Greets the player on the main menu: everything that is due at the first time of a day or run, little later on.
+// Opens the dialogs that greet the player on the main menu: all that are due on the first visit of a day or run, only a
+// few on later visits.
 class MainMenuDialogs : public Object
 {
 public:
@@ -17,16 +18,16 @@ public:
         const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
         DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials);
 
-    // Each time the main menu is shown. Opens the first dialog at once.
+    // Call each time the main menu is shown. Opens the first dialog at once.
     void InitMainMenuDialogs();
-    // When a new rule of the day begins: explains it.
+    // Explains the new rule of the day when it begins.
     void AddDailyMechanicTutorialWithHighPriority();
 
 private:
     void SetupStartQueue();
     void SetupFullQueue();
     void Add(MainMenuOffers::Offer offer) { _queue.AddDialog(DialogsPlacement::MainMenu, &_offers, offer); }
-    // The list of the configuration is walked through, one entry in each session of a day.
+    // Each session of a day takes the next entry of the configured list, which starts over at its end.
     MainMenuOffers::Offer OfferOfSession(int session) const;
     void ShowDailyMechanicTutorialDialog();
     void OnDateChanged(int localDays) { _currentSessionQueueShown &= localDays <= 0; }

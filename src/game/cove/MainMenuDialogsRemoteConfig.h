@@ -7,7 +7,8 @@ ENUM(
     MainMenuDialogType, None = 0, NotificationAppStart = 1, Calendar = 2, RewardRoad = 3, Promotion = 4, PiggyBank = 5,
     RuvuvovodUpdate = 6, FakeContest = 7, DepthSecretsNewGameMode = 8, CustomDialog = 9)
 
-// What the main menu opens by itself, in this order.
+// What the main menu offers in each session of a day, besides its fixed dialogs. After the last entry, the list starts
+// over.
 class MainMenuDialogsRemoteConfig : public JsonConfig<std::vector<std::string>>
 {
 public:

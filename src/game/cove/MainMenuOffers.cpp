@@ -87,7 +87,7 @@ void MainMenuOffers::ShowPiggyBankDialog()
 void MainMenuOffers::ShowRuvuvovodUpdateDialog()
 {
     const DateTime now = _time.Now();
-    // While the calendar has yet to show the last level's stars, a chest of the old month may wait there.
+    // A completed daily level that the calendar has not shown yet may still open a chest of the old month.
     if (!_elements.IsOpen(UnLockElementType::Ruvuvovod) || _dailyLevels.GetLastCompletedDailyLevel() ||
         DateTimeExtension::IsSameMonth(_dailyLevels.GetLastDateTime(now), now))
         return;

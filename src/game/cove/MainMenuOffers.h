@@ -29,12 +29,12 @@ public:
     void ShowPromotionDialog();
     void ShowCustomDialog();
     void ShowPiggyBankDialog();
-    // Once in each month.
+    // At most once a month.
     void ShowRuvuvovodUpdateDialog();
-    // When the regatta has ended and the player has not seen how.
+    // Opens when the regatta has ended and the player has not seen the result.
     void ShowFakeContestDialog();
 
-    // Types that stand for nothing give null.
+    // Null for types without a dialog here.
     using Offer = void (MainMenuOffers::*)();
     static Offer OfferOf(MainMenuDialogType type);
 

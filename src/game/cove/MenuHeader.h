@@ -3,5 +3,5 @@
 class Button;
 class Node;
 
-// The player's portrait and coins at the top of the main menu. Answers the settings button.
+// Adds the player's portrait and coins at the top of the main menu. Returns the settings button.
 Button& AddMenuHeader(Node& parent);

@@ -11,7 +11,7 @@
 
 namespace
 {
-// The tip at a new tab must be followed. Afterwards the player goes back to the cove.
+// The tip for a new tab goes away only when the tab is tapped. Afterwards the player returns to the cove.
 void AddWayOutOfTabTips(JourneyWords& words)
 {
     const auto isAway = std::make_shared<bool>(false);
@@ -48,11 +48,11 @@ void AddMenuWords(JourneyWords& words)
                 return std::nullopt;
             return router->CurrentRouterElement() == RouterElementType::GameLevel ? "level" : "menu";
         });
-    // The name of its type, such as "Dive".
+    // Takes the name of the tab's type, such as "Dive".
     words.Add("tab", [](JourneyPlayer& player, std::string type) { player.Tap("NavBar/" + type); });
     words.Add("coins", [](PlayerSettings& player) -> int { return player.CoinsCount; });
     words.Add("language", [](LocalizationUtils& texts, std::string code) { texts.SetLocaleName(code); });
-    // The name of a sound that goes on, such as "MainThemeMusic".
+    // Takes the name of a sound that keeps playing, such as "MainThemeMusic".
     words.Add(
         "heard", [](SoundManager& sounds, std::string name) { return sounds.IsHeard(ParseEnum<AudioName>(name)); });
 }

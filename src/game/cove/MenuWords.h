@@ -2,5 +2,5 @@
 
 class JourneyWords;
 
-// What scripts can say of the two screens and of the player: screen, tab, coins, language, heard.
+// Adds the words for the current screen and the player: screen, tab, coins, language, heard.
 void AddMenuWords(JourneyWords& words);

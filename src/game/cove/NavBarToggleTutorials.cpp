@@ -11,10 +11,10 @@
 
 namespace
 {
-// So far above its usual place the hand points at the tab's picture and leaves its name free.
+// Raises the hand from its usual place, so that it points at the tab's picture and leaves its name visible.
 constexpr float HandAboveName = 84;
 
-// Introduces the tab when its page opens. The tab stands that far right of the middle.
+// Introduces the tab when its element unlocks. x is the tab's distance to the right of the screen's centre.
 template <class Activator>
 void AddTabTutorial(NavBarToggleController& tab, UnLockElementType element, float x, const char* text)
 {

@@ -16,7 +16,7 @@ class NavBarTournamentToggleTutorialActivator : public NavBarToggleTutorialActiv
 public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
 
-    // Whoever knows the tournament from another language needs no tip.
+    // Players who know the tournament from playing in another language need no tip.
     bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const override;
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
 
@@ -26,7 +26,7 @@ private:
     Service<AppAnalytics> _analytics;
 };
 
-// First a dialog tells of the dive. Until the player has tapped on the tab, no other one answers.
+// Opens a dialog about the dive first. Until the player taps the dive's tab, no other tab responds.
 class NavBarDiveToggleTutorialActivator : public NavBarToggleTutorialActivator
 {
 public:

@@ -35,7 +35,7 @@ void PlayerProfileButtonView::OnEnable()
 
 void PlayerProfileButtonView::OnClick()
 {
-    // A document may let the portrait be seen before the profile opens.
+    // The configuration may show the portrait at an earlier level than the one that opens the profile.
     if (_player->IsGameElementUnLock(EnumName(UnLockElementType::PlayerProfile)))
         _dialogs->ShowDialog<PlayerProfileDialogController>().SetupOpenedFrom("portrait");
 }

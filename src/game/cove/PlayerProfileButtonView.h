@@ -9,7 +9,8 @@ class PlayerSettings;
 struct UserProfile;
 class AvatarView;
 
-// The player's portrait at the top of the main menu. It is there from the level on at which players get a profile.
+// The player's portrait at the top of the main menu. Hidden until the level that unlocks profiles, unless the
+// configuration shows it earlier.
 class PlayerProfileButtonView : public Component, public ILockableElement
 {
 public:

@@ -23,7 +23,7 @@ struct DailyLevelStatus
 {
     // 0 to 3.
     int Stars = 0;
-    // A played day that may be played again: the player has paid for it.
+    // The player has paid for this day with coins or a video, and can play it until it is completed.
     bool IsAvailable = false;
 
     void Fields(Archive& a)
@@ -38,7 +38,7 @@ struct DailyLevelStatus
 struct DailyLevelRewardInfo
 {
     bool IsUnlocked = false;
-    // The item of the collection that it held, if any.
+    // The find that was in the chest, if any.
     std::optional<std::string> CollectionItemId;
 
     void Fields(Archive& a)
@@ -52,7 +52,7 @@ struct DailyLevelRewardInfo
 // The daily levels of one month in one language.
 struct CalendarMonthInfo
 {
-    // By the day of the month; a day that was never played has no entry.
+    // By day of the month. A day that was neither played nor paid for has no entry.
     OrderedMap<int, DailyLevelStatus> DailyLevelsStatus;
     std::vector<DailyLevelRewardInfo> DailyLevelRewardInfos =
         std::vector<DailyLevelRewardInfo>(DailyLevelConstants::StarTargetsCount);

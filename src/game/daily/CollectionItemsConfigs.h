@@ -12,7 +12,7 @@ struct CollectionItemsSpritesConfig
         {"amphora", "items/amphora"}, {"crown", "icons/crown"},       {"pearl", "icons/pearl"},
     };
 
-    // A find that a document has added is shown as a gift.
+    // Finds that only a newer document knows have no picture here, and are shown as a gift.
     std::string GetSprite(const std::string& itemId) const
     {
         const std::string* sprite = ItemsSpritesMap.Find(itemId);
@@ -20,7 +20,8 @@ struct CollectionItemsSpritesConfig
     }
 };
 
-// In which order the monthly finds are handed out. Three numbers stand for each collection.
+// The order in which the monthly finds are handed out. Each collection has three numbers: the first 0 to 2, the next 3
+// to 5, and so on.
 struct CollectionOrderConfig
 {
     std::vector<int> CollectionItemsOrderIds{0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11};

@@ -16,7 +16,7 @@ struct CollectionItemConfig
     void Fields(Archive& a) { a("item_id", ItemId); }
 };
 
-// A set of the calendar's collection; its last item is the rare one.
+// A collection of three finds, which come out of the calendar's chests. The last one is the rare one.
 struct CollectionSetConfig
 {
     std::string CollectionId;

@@ -3,7 +3,7 @@
 #include "base/collections/OrderedMap.h"
 #include "kit/player/Saved.h"
 
-// The ids of finds in the order of collecting, each with whether the player has seen that it is new.
+// The ids of the collected finds, oldest first. The value is true once the player has seen that the find is new.
 using CompleteCollectionItems = OrderedMap<std::string, bool>;
 
 // The finds, as the cloud keeps them.
@@ -14,7 +14,7 @@ struct CollectionSnapshot
     void Fields(Archive& a) { a("CompleteItems", CompleteItems); }
 };
 
-// What the player has collected in the calendar, in whatever language.
+// The finds that the player has collected in the calendar. All languages share them.
 class CollectionsPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -23,7 +23,7 @@ public:
     // The ids of the items.
     std::vector<std::string> GetCompleteItems() const { return _completeItems.Get().Keys(); }
     bool IsComplete(const std::string& itemId) const { return _completeItems.Get().Contains(itemId); }
-    // One that is there already stays as it is.
+    // Does nothing if the player has the item already.
     void AddCompleteItem(const std::string& itemId);
     void RemoveCompleteItem(const std::string& itemId);
 
@@ -33,7 +33,7 @@ public:
 
     CollectionSnapshot GetSnapshot() const { return {_completeItems}; }
     void SetSnapshot(const CollectionSnapshot& snapshot) { _completeItems = snapshot.CompleteItems; }
-    // The same as a text.
+    // The finds as JSON.
     std::string StoreCollectionsState() const;
 
 private:

@@ -4,7 +4,7 @@
 #include "engine/tweens/Sequence.h"
 #include "game/daily/IEventStateView.h"
 
-// On days without a bonus rule a button has its usual colour.
+// Gives a button its usual colour on days without a bonus rule.
 class CommonButtonView : public Component, public IEventStateView
 {
 public:
@@ -12,12 +12,12 @@ public:
     void Exit() override {}
 };
 
-// The rating stands in the middle on days without a bonus rule; otherwise it makes room for that rule and goes to a
-// place beside it. It fades away before it moves.
+// Shows the rating in the middle on days without a bonus rule, and in a place at the side on all others. The rating
+// fades out before it moves, and in again afterwards.
 class CommonStateView : public Component, public IEventStateView
 {
 public:
-    // The places are nodes with the size that the rating has there.
+    // The rating becomes a child of one of the two places. The scales are those that it has there.
     CommonStateView(Node& rating, Node& mainPlace, Node& sidePlace, float mainScale = 1, float sideScale = 1)
         : _rating(rating),
           _mainPlace(mainPlace),

@@ -6,9 +6,10 @@
 
 #include <array>
 
-// How daily levels move: seconds, canvas units and parts of the natural size.
+// The animations of daily levels. Durations are in seconds, positions in canvas units, and scales relative to the
+// normal size.
 
-// The whirlpool with its stars glides from the header to the middle of the screen; from the upper edge.
+// The ring of stars moves from the header to its place on the final screen, which is measured from the upper edge.
 struct DailyLevelFinalScreenConfig
 {
     float HideFinalScreenDelay = 5;
@@ -57,7 +58,7 @@ struct RewardTargetConfig
     Ease ItemShowEase = Ease::OutBack;
     float CompleteShowDuration = 0.2f;
     Ease CompleteShowEase = Ease::OutBack;
-    // From one kind of goods to the next.
+    // Seconds from one kind of goods to the next.
     float RewardDelay = 0.3f;
     float ItemsScale = 1;
     Vec2 ItemsOffset{0.2f, 0.2f};
@@ -88,7 +89,7 @@ struct DailyMechanicSounds
     AudioName DialogIn;
 };
 
-// The day of the stars. Angles are degrees.
+// The Star Day, a bonus rule. Angles are in degrees.
 struct StarDayMechanicConfig
 {
     Color DefaultViewsColor = Colors::White;

@@ -6,27 +6,27 @@
 #include <string>
 #include <vector>
 
-// Which letter of its word opens together with a new fish.
+// Which letter of the word opens when a new fish appears on it.
 ENUM(LetterOpeningMode, NoLetter = 0, FirstLetter = 1, RandomLetter = 2)
 
 namespace LetterOpeningAdapter
 {
-// Any other text than the name of a mode opens no letter.
+// Returns NoLetter for any text that is not the name of a mode.
 LetterOpeningMode Convert(const std::string& mode);
 }
 
 // How daily levels are chosen and what brings their stars.
 struct DailyLevelConfig
 {
-    // The fish of a whole level and those that are there when it begins.
+    // How many fish a level has in all, and how many of them are there at its start.
     int MinCountFishes = 0;
     int StartFishesCount = 0;
     int MaxWordsCount = 0;
     int OffsetToCurrentLevel = 0;
-    // How many fish each star needs.
+    // How many fish the player needs for one star, for two and for three.
     std::vector<int> StarsByFishes;
     std::string LetterOpeningMode;
-    // Coins for playing a day once more.
+    // What it costs to play a day again, in coins.
     int LevelPrice = 0;
 
     void Check() const;

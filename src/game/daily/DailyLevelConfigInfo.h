@@ -2,17 +2,18 @@
 
 #include <vector>
 
-// The fish and stars of one daily level; they stay as they were when the day was first opened.
+// The fish and stars of one daily level. They are copied from the document when the day is opened. A newer document
+// takes effect at the next attempt or start of the game.
 struct DailyLevelConfigInfo
 {
     int MinCountFishes = 0;
     int StartFishCount = 0;
-    // How many fish each star needs, ascending.
+    // How many fish the player needs for one star, for two and so on.
     std::vector<int> StarsByFishes;
 
     int StarsCount() const { return int(StarsByFishes.size()); }
-    // The stars with the part of the next one; -1 when there are more fish than the last star needs.
+    // The number of stars won, plus the fraction of the next one. Returns -1 for more fish than the last star needs.
     float GetStarsProgressByFishes(int fishesCount) const;
-    // The same, but more fish than that leave all stars standing.
+    // The same, but any surplus of fish counts as all stars.
     float GetHeldProgress(int fishesCount) const;
 };

@@ -40,7 +40,7 @@ DailyLevelController::DailyLevelController(
     UpdateState();
     events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::EndOrUpdate);
     events.OnLocaleChanged.Add(this, &DailyLevelController::OnLocaleChanged);
-    // After a flight or with a clock that was ahead, a new day's level may be done already.
+    // The level of the new date may be completed already, if the player has flown west or the clock was ahead.
     sessions.OnDateChanged.Add(this, &DailyLevelController::EndOrUpdate);
 }
 
@@ -69,7 +69,7 @@ void DailyLevelController::SetLevelAvailable(DateTime date)
 void DailyLevelController::ResetDailyLevelInfo(DateTime selectedDate, int newStars)
 {
     _settings.StartedLevelData.Delete();
-    // Whoever tries again gets other words.
+    // The next attempt gets a different level.
     if (newStars < DailyLevelConstants::MaxLevelStarsCount)
         _settings.RemoveDailyLevelsMeta(selectedDate);
 }
@@ -113,7 +113,7 @@ void DailyLevelController::Tick()
 
 int DailyLevelController::TotalSeconds() const
 {
-    // A clock that was wrong may be decades away.
+    // If the clock was wrong, the difference may be decades and not fit into an int.
     return IsUpdateTimer() ? int(std::clamp((_playedDay.AddDays(1) - _time.Now()).TotalSeconds(), 0.0, 1e9)) : -1;
 }
 

@@ -22,7 +22,7 @@ class RealTimeTimerFactory;
 class SyncController;
 struct CalendarMonthInfo;
 
-// Starts the level of a day, books its result, and counts down to the next one.
+// Starts daily levels, records their results, and counts down to the next one.
 class DailyLevelController : public Object, public ITimerController, public ITickable
 {
 public:
@@ -32,19 +32,19 @@ public:
         AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions, const MyDtTime& time,
         const Clocks& clocks, SyncController& sync);
 
-    // From the main menu to the level of that day.
+    // Leaves the main menu and starts the level of that day.
     void InitializeLevel(
         DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place, Callback<> onViewSwitched = {});
     void StartLevel(DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place);
-    // The day is paid for: it is free until it is completed.
+    // Marks a day as paid for: it can be played until it is completed.
     void SetLevelAvailable(DateTime date);
 
-    // The steps that book a result, in their order. The month is stored by the last one.
+    // The steps that record a result, in the order in which they are called. The last one stores the month.
     void ResetDailyLevelInfo(DateTime selectedDate, int newStars);
     void UpdateDailyLevelInfo(int day, int oldStars, int newStars, CalendarMonthInfo& monthInfo);
     void SetCompletedLevel(DateTime selectedDate, int oldStars, int newStars);
     void SetMonthInfo(DateTime selectedDate, const CalendarMonthInfo& monthInfo);
-    // After them: reports, countdown and reminders.
+    // Called after the result is recorded. Takes care of reports, countdown and reminders.
     void CompleteLevel(int fishCount, int starsCount);
 
     int TotalSeconds() const override;
@@ -52,10 +52,10 @@ public:
     void Tick() override;
 
 private:
-    // The countdown runs from the end of today's level until midnight.
+    // Starts the countdown to midnight if today's level is completed.
     void UpdateState();
-    // It also ends when today's level is free for another reason: a restored game, another language, a flight or a
-    // clock that was put right.
+    // Ends the countdown early if today's level can be played after all: after a restore, a change of language, a
+    // flight or a corrected clock.
     void EndOrUpdate();
     void OnLocaleChanged();
 
@@ -69,7 +69,7 @@ private:
     const Clocks& _clocks;
     SyncController& _sync;
     const std::unique_ptr<RealTimeTimerController> _timer;
-    // The day whose level is done.
+    // The day on which the countdown was started. It ends at the following midnight.
     DateTime _playedDay;
     double _secondsSinceUpdate = 0;
 };

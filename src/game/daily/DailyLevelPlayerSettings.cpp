@@ -33,7 +33,7 @@ bool IsMonthPart(const std::string& part)
 }
 }
 
-// A month may have come from the cloud.
+// Corrects what is out of range, because the month may have come from the cloud.
 CalendarMonthInfo DailyLevelPlayerSettings::GetMonthInfo(int year, int month)
 {
     CalendarMonthInfo info = MonthInfo(year, month);
@@ -59,7 +59,7 @@ bool DailyLevelPlayerSettings::IsDailyLevelAvailable(DateTime date)
     return month.IsLevelNotPlayed(date.Day()) || month.IsLevelAvailable(date.Day());
 }
 
-// What is absent or cannot be read has no date.
+// A record that is missing or cannot be read has the default date.
 std::optional<StartedDailyLevelData> DailyLevelPlayerSettings::GetStartedLevelData() const
 {
     StartedDailyLevelData data = StartedLevelData;
@@ -123,7 +123,8 @@ void DailyLevelPlayerSettings::SetLastDateTime(DateTime date)
 
 void DailyLevelPlayerSettings::ValidateSavedData(DateTime now)
 {
-    // A device that has forgotten the date was not set back: it starts before the first day of the calendar.
+    // A date before the calendar's first month means that the device has lost its clock, not that the player has set it
+    // back. Then everything is kept.
     if (now < DailyLevelConstants::MinDateTime())
         return;
     if (now.Date() < GetLastDateTime(now))

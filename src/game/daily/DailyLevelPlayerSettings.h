@@ -27,7 +27,7 @@ struct StartedDailyLevelData
     }
 };
 
-// The daily level that was completed last; the calendar shows the gain once.
+// The last completed daily level. It is kept until the calendar has shown the new stars.
 struct CompletedDailyLevelData
 {
     ::DateTime DateTime;
@@ -42,7 +42,7 @@ struct CompletedDailyLevelData
     }
 };
 
-// What is fixed for a day as long as the game runs.
+// What was chosen for one day. It is kept in memory only, and chosen again for another attempt.
 struct DailyLevelMeta
 {
     // Empty until one is chosen.
@@ -53,9 +53,9 @@ struct DailyLevelMeta
 // The calendars of all languages, as the cloud keeps them.
 struct DailyLevelSnapshot
 {
-    // By language.
+    // The number of completed daily levels, by language.
     OrderedMap<std::string, int> Passed;
-    // By language and month, such as "2024-5": the saved text of the month.
+    // The saved JSON of each month, by language and month ("2024-5").
     OrderedMap<std::string, OrderedMap<std::string, std::string>> MonthInfo;
 
     void Fields(Archive& a)
@@ -69,17 +69,17 @@ struct DailyLevelSnapshot
 class DailyLevelPlayerSettings : public BasePlayerSettings
 {
 public:
-    // Without a clock, as in tests of levels, there are no snapshots.
+    // The clock is optional, because tests of levels have none. Only snapshots need it.
     using BasePlayerSettings::BasePlayerSettings;
 
-    // The day whose level is played, and how the player got into it. Nothing of it is saved.
+    // The day whose level is being played, and how the player got into it. Neither is saved.
     DateTime SelectedDate;
     DailyLevelOpenState OpenState = DailyLevelOpenState::Free;
 
     CalendarMonthInfo GetMonthInfo(int year, int month);
     void SetMonthInfo(int year, int month, const CalendarMonthInfo& monthInfo);
 
-    // Whether the level of this day can be played without paying for it again.
+    // True for a day that was never played, or that is paid for.
     bool IsDailyLevelAvailable(DateTime date);
 
     // The daily levels completed so far.
@@ -92,39 +92,41 @@ public:
     std::string GetLevelId(DateTime date) const;
     void SetLevelId(DateTime date, const std::string& levelId);
 
-    // A day that has no fish settings yet takes them from the document.
+    // If the day has no fish settings yet, they are copied from the document.
     DailyLevelMeta GetDailyLevelsMeta(DateTime date, const DailyLevelConfig& config);
     void SetDailyLevelsMeta(DateTime date, DailyLevelMeta meta) { _metas[KeyOf(date)] = std::move(meta); }
     void RemoveDailyLevelsMeta(DateTime date) { _metas.erase(KeyOf(date)); }
-    // Forgets what was fixed for all days.
+    // Forgets what was chosen for all days.
     void ResetCachedData() { _metas.clear(); }
 
     std::optional<CompletedDailyLevelData> GetLastCompletedDailyLevel() const;
-    // The day on which a daily level was completed last, in whatever language.
+    // The day on which the player last completed a daily level, in any language.
     std::optional<DateTime> GetLastCompletedDailyLevelDate() const;
     void SetLastCompletedDailyLevelDate(DateTime date);
-    // The first day of the month that the player saw last; today for one who has seen none.
+    // The first day of the month in which the player last opened the calendar or was told about its new chests. Today
+    // if neither has happened yet.
     DateTime GetLastDateTime(DateTime now) const;
     void SetLastDateTime(DateTime date);
-    // Drops what lies in the future: the clock was set back.
+    // Drops dates that lie in the future because the clock was set back.
     void ValidateSavedData(DateTime now);
 
     DailyLevelSnapshot GetSnapshot() const;
-    // Months that it lacks stay as they are.
+    // Months that are not in the snapshot stay as they are.
     void SetSnapshot(const DailyLevelSnapshot& snapshot);
-    // Another player goes on here.
+    // Deletes the calendars when another player takes over this device.
     void ForgetLevels();
 
-    // The last levels, the oldest first: they shall not come again soon. 19 are loaded, and a new one makes 20.
+    // The ids of the last levels, oldest first, so that they do not come again soon. After a start or a change of
+    // language there are 19, and the next level makes 20.
     std::vector<std::string> GetLastDailyLevelIds() const;
     void AddLastDailyLevelIds(const std::string& levelId);
 
-    // IsStored tells whether there is one.
+    // IsStored() tells whether there is a started level.
     Saved<StartedDailyLevelData> StartedLevelData{this, PerLocale{"_DailyLevelStarted"}};
     Saved<CompletedDailyLevelData> LastCompletedDailyLevel{this, PerLocale{"DailyLevelLastCompeted"}};
-    // A level was opened and is not complete.
+    // True from the start of a daily level until it is completed.
     Saved<bool> IsLevelOpened{this, PerLocale{"_IsDailyLevelOpened"}};
-    // The month that the player saw last, such as "2026-03".
+    // The month of GetLastDateTime, such as "2026-03".
     Saved<std::string> LastMonth{this, PerLocale{"_DailyLevelLastMonth"}};
     Saved<bool> IsDailyLevelTutorialShown{this, PerLocale{"_IsDailyLevelTutorialShown"}};
     Saved<bool> IsFishTutorialShown{this, PerLocale{"_IsDailyLevelIsFishTutorialShown"}};
@@ -138,7 +140,7 @@ private:
 
     Saved<std::vector<std::string>, SavedForm::Plain> _lastDailyLevelIds{this, PerLocale{"_DailyLevelLasdIds_"}};
     Saved<std::string> _lastCompletedDate{this, "_LastCompletedDailyLevelDate"};
-    // The language in which a level was added last; any other list counts as just loaded.
+    // The language in which this run of the game last added a level; see GetLastDailyLevelIds.
     std::string _localeOfLastAdded;
     std::map<DayKey, DailyLevelMeta> _metas;
     OptionalService<const MyDtTime> _time;

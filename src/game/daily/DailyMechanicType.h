@@ -2,5 +2,5 @@
 
 #include "base/enums/Enum.h"
 
-// The bonus rules that can hold for one day.
+// The bonus rules that a day can have.
 ENUM(DailyMechanicType, None = 0, StarDay = 1)

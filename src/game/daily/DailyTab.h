@@ -6,11 +6,11 @@
 
 class NavBarController;
 
-// Says that the next daily level can be played.
+// Puts a badge on the calendar's tab when the next daily level can be played.
 class RuvuvovodNotificationProvider : public NavBarToggleNotificationBase
 {
 public:
-    // The calendar takes it away when it is looked at.
+    // The calendar removes this notification when it is opened.
     static constexpr const char* DailyTimerEndKey = "daily_timer_end";
 
     RuvuvovodNotificationProvider(
@@ -22,7 +22,7 @@ private:
     const NavBarController& _navBar;
 };
 
-// To the next daily level.
+// The countdown to the next daily level on the calendar's tab.
 class RuvuvovodTimerProvider : public Object, public INavBarToggleTimerProvider
 {
 public:

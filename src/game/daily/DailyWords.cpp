@@ -26,7 +26,7 @@ std::optional<std::string> PlayedMode(const GameLevelController* levels)
     return type == GameType::Ruvuvovod ? "daily" : type == GameType::Crossword ? "dive" : "main";
 }
 
-// Of "2026-03-18" or "2026-03".
+// The stars of a day ("2026-03-18") or of a month ("2026-03"). Nothing for a day that was never played.
 std::optional<int> SavedStars(DailyLevelPlayerSettings& settings, const std::string& date)
 {
     const CalendarMonthInfo month = settings.GetMonthInfo(std::stoi(date.substr(0, 4)), std::stoi(date.substr(5, 2)));
@@ -55,7 +55,7 @@ void AddDailyWords(JourneyWords& words)
     words.Add("caught", [](DailyLevelGameController& mode) { return mode.CollectedFishesCount(); });
     words.Add("stars", [](DailyLevelPlayerSettings& settings, std::string date) { return SavedStars(settings, date); });
     words.Add("finds", [](CollectionsPlayerSettings& settings) { return settings.GetCompleteItems(); });
-    // As if a copy from the cloud had come, with these two sections.
+    // Restores these two sections as if they had come from the cloud.
     words.Add(
         "restoreCalendar",
         [](DailyLevelPlayerSettings& calendar, CollectionsPlayerSettings& finds, GlobalEventManager& events,
@@ -65,7 +65,7 @@ void AddDailyWords(JourneyWords& words)
             finds.SetSnapshot(ReadRecord<CollectionSnapshot>(items));
             events.OnPlayerSettingsRestored(false);
         });
-    // The introduction has its cross only on the second page.
+    // The introduction can only be closed on its second page.
     words.AddWayOut(
         [](JourneyPlayer& player, DialogsManager& dialogs)
         {

@@ -2,5 +2,5 @@
 
 class JourneyWords;
 
-// mode, fish, caught, stars and finds, and the way out of the introduction.
+// Adds the journey words mode, fish, caught, stars, finds and restoreCalendar, and the way out of the introduction.
 void AddDailyWords(JourneyWords& words);

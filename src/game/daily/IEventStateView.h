@@ -1,6 +1,6 @@
 #pragma once
 
-// Looks different while the bonus rule of a day holds.
+// Gives part of a screen its look for one bonus rule, or for days without any. Enter begins that look, Exit ends it.
 class IEventStateView
 {
 public:

@@ -4,9 +4,11 @@
 
 #include <array>
 
-// How the dive moves: seconds, canvas units and parts of the natural size.
+// The animations of the dive. Durations are in seconds, positions in canvas units, and scales relative to the normal
+// size.
 
-// The ring with the way through the dive, between the header and the middle of the final screen; from the upper edge.
+// The medal with the progress through the pack, which moves between the header and its place on the final screen.
+// Positions are measured from the upper edge.
 struct DepthSecretsFinalScreenAnimatorConfig
 {
     float MainAlphaDuration = 0.3f;
@@ -47,7 +49,7 @@ struct DepthSecretsSubmarineMovementAnimationConfig
     float SoundTimeOffset = 0.3f;
 };
 
-// Each bubble lives for a random time and rises by a random way.
+// Each bubble lives for a random time and rises by a random distance.
 struct DepthSecretsSubmarineBubblesAnimationConfig
 {
     float MinBubbleScale = 0.4f;
@@ -69,7 +71,7 @@ struct DepthSecretsSubmarineAnimationConfig
     DepthSecretsSubmarineMovementAnimationConfig MovementAnimationConfig;
 };
 
-// A bubble with a reward swells when it is reached.
+// A bubble with a reward swells before it pops.
 struct DepthSecretsRewardAnimationConfig
 {
     float ScaleUpTime = 0.12f;
@@ -98,6 +100,6 @@ struct DepthSecretsRestoreEnergyAnimationConfig
     float BarEnergyAnimationTime = 0.5f;
     float SwitchStateAnimationTime = 0.3f;
     float FinalDelay = 0.5f;
-    // Energy appears within this part of the icon's size.
+    // Energy starts up to 1 / RandomOffsetDivider world units from the middle of the button.
     float RandomOffsetDivider = 2;
 };

@@ -9,7 +9,7 @@
 
 namespace
 {
-// The submarine between plants and fish, a text and a button. Answers the button.
+// Adds the submarine between plants and fish, a text and a button. Returns the button.
 Button& LayOutDiveDialog(Node& panel, Color water, Phrase text, Phrase action)
 {
     Node& scene = AddImage(panel, Place::Top({808, 400}, 208), "panels/plain", water).GetNode();

@@ -26,7 +26,7 @@ private:
     std::string _closeSource;
 };
 
-// The player has reached the bottom of the dive.
+// Congratulates the player on reaching the bottom of the dive.
 class DepthSecretsFinalDepthDialogController : public BaseDialogController
 {
 public:

@@ -3,7 +3,7 @@
 #include "base/events/Event.h"
 #include "kit/config/gates/ISoftLaunchMechanicResolver.h"
 
-// The gate of the dive. It is there before the main scene, whose services start when it opens.
+// The gate that switches the dive on and off. It exists before the main scene, whose dive services start when it opens.
 class DepthSecretsMechanicResolver : public MechanicGate<SoftLaunchMechanicType::Crossword>
 {
 public:

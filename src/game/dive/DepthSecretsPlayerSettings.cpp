@@ -48,7 +48,8 @@ void DepthSecretsPlayerSettings::SetSnapshot(const DepthSecretsStateSnapshot& sn
     }
 }
 
-// At a depth point its reward waits. Whoever has gone on to the same level has collected it on another device.
+// If both have the same level id, this device may still be at the depth point before that level. The other one has
+// collected the reward there already, and so is further.
 bool DepthSecretsPlayerSettings::IsFurther(
     const std::string& locale, int levelId, const DepthSecretsProgressModel& element) const
 {
@@ -58,7 +59,7 @@ bool DepthSecretsPlayerSettings::IsFurther(
                               element.ElementType == Level);
 }
 
-// Board and reward belong to the place that is left.
+// Deletes the board and the reward, because they belong to the old place.
 void DepthSecretsPlayerSettings::ReplaceProgress(
     const std::string& locale, int levelId, const DepthSecretsProgressModel& element)
 {

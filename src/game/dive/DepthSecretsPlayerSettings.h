@@ -9,7 +9,7 @@ class DepthSecretsPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // Belongs to all languages.
+    // All languages share the energy.
     Saved<int, SavedForm::Protected> EnergyCount{this, "_EnergyCount"};
     Saved<DateTime> EnergyLastSavedUpdateTime{this, "_EnergyLastSavedUpdateTime"};
 
@@ -18,15 +18,16 @@ public:
 
     Saved<std::string> BoardState{this, PerLocale{"_DepthsSecrets_LevelBoardState"}};
     Saved<std::string> BoardModel{this, PerLocale{"_DepthsSecrets_LevelBoardModel"}};
-    // The energy is taken a moment before the level opens.
+    // There are two flags because the energy is taken a moment before the level opens.
     Saved<bool, SavedForm::ExactFlag> IsLevelPaid{this, PerLocale{"_DepthSecrets_IsPaid"}};
     Saved<bool, SavedForm::ExactFlag> IsLevelOpened{this, PerLocale{"_DepthSecrets_IsOpened"}};
     // Forgets the running crossword.
     void ResetLevelOpened() { ResetLevelOpened(CurrentLocale()); }
 
-    // Drawn for the next depth point.
+    // The reward that was drawn for the next depth point.
     Saved<DepthSecretsRewardModel> CurrentReward{this, PerLocale{"_DepthSecrets_CurrentReward"}};
-    // What a collected reward has not shown yet: the next visit of the map does.
+    // What the player still has to get at the next visit to the map: chests from a collected reward, and the final
+    // dialog.
     Saved<int> OwedChests{this, PerLocale{"_DepthSecrets_OwedChests"}};
     Saved<bool, SavedForm::ExactFlag> IsFinalDialogOwed{this, PerLocale{"_DepthSecrets_IsFinalDialogOwed"}};
 
@@ -37,11 +38,11 @@ public:
     void SetLastCompletedCrosswordLevelDate(DateTime date);
 
     DepthSecretsStateSnapshot GetSnapshot() const;
-    // The energy is always taken, the progress of a language only if it is further.
+    // Always replaces the energy, but the progress of a language only if the snapshot is further.
     void SetSnapshot(const DepthSecretsStateSnapshot& snapshot);
 
     std::string StoreState() const;
-    // Takes everything, further or not.
+    // Replaces everything, even if the progress on this device is further.
     void RestoreState(const std::string& text);
 
 private:

@@ -3,12 +3,12 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/RewardChestConfig.h"
 
-// What the places along a dive bring.
+// What the player can find at the depth points of a dive.
 ENUM(
     DepthSecretsRewardType, Nothing = 0, Energy = 1, Coins = 2, Hint_1 = 3, Hint_2 = 4, Hint_3 = 5, Hint_4 = 6,
     Chest = 7)
 
-// Where the time until the next energy can stand.
+// Where the time until the next energy can be shown.
 ENUM(DepthSecretsTimerPlacement, MainMenu = 0, LevelsScreen = 1, FinalScreen = 2, Other = 3)
 
 struct DepthSecretsEnergyConfig
@@ -78,7 +78,7 @@ struct DepthSecretsRewardSlot
     {
         using enum DepthSecretsRewardType;
         RefuseIf(Rewards.IsEmpty(), "the slot is empty");
-        // Nothing needs no amount, and there is always one chest.
+        // The type Nothing needs no amount, and of Chest there is always one.
         for (const auto& [type, amounts] : Rewards)
             RefuseIf(
                 type != Nothing && type != Chest && (amounts.empty() || std::ranges::min(amounts) < 0),

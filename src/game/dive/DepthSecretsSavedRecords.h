@@ -49,13 +49,13 @@ struct DepthSecretsRewardModel
     std::vector<DepthSecretsRewardSlotModel> RewardItems;
 
     bool Any() const { return !RewardItems.empty(); }
-    // Of all slots that are not empty, in their order.
+    // The types of all slots that are not empty, in the order of the slots.
     std::vector<DepthSecretsRewardType> PositiveRewardTypes() const;
     int PositiveRewardsCount() const { return int(PositiveRewardTypes().size()); }
     int ChestsCount() const;
     bool HasChestInReward() const { return ChestsCount() > 0; }
 
-    // The sum of all slots of a kind, if it is more than nothing.
+    // The total of all slots of this type, or nothing if it is 0.
     std::optional<int> TryGetRewardWithType(DepthSecretsRewardType type) const;
     std::optional<int> TryGetCoinsReward() const { return TryGetRewardWithType(DepthSecretsRewardType::Coins); }
     std::optional<int> TryGetEnergyReward() const { return TryGetRewardWithType(DepthSecretsRewardType::Energy); }
@@ -64,7 +64,7 @@ struct DepthSecretsRewardModel
     void Fields(Archive& a) { a("reward", RewardItems); }
 };
 
-// The cloud holds the kind of the place as a number.
+// DepthSecretsProgressModel as the cloud stores it, with the type as a number.
 struct DepthSecretsProgressModelSnapshot
 {
     int Id = INT_MIN;

@@ -18,7 +18,7 @@
 
 namespace
 {
-// Items have views up to so far outside the screen.
+// Items get their views when they are this close to the screen.
 constexpr float LayerMargin = 500;
 constexpr float SurfaceHeight = 320;
 
@@ -74,7 +74,7 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     auto& submarine =
         DepthSecretsSubmarineView::Build(content).GetNode().Add<DepthSecretsSubmarineMovementController>();
     map.Add<BlackoutScrollController>(AddImage(pane, Place::TopRow(360), "scenes/shade-top"), SurfaceHeight / 2);
-    // The raised tab has the colour of the water.
+    // Sets off the selected tab, which has the same colour as the water.
     AddImage(pane, Place::BottomRow(280, 140), "scenes/shade-bottom");
 
     Node& header = pane.AddNode("Header").Add<SafeAreaFitter>().GetNode();
@@ -116,7 +116,7 @@ void DepthSecretsScreenRoutingController::OnBackButtonClick()
 
 void DepthSecretsScreenRoutingController::ChangeMusic(AudioName from, AudioName to)
 {
-    // A page freezes when the finger begins to move it, and again when another one is chosen.
+    // A page is frozen twice: when the player begins to drag it, and when another page is selected.
     if (std::exchange(_music, to) != to)
         _sounds->ChangeSound({0.3f, Ease::Linear, from, to});
 }

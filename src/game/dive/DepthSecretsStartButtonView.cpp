@@ -148,7 +148,7 @@ void DepthSecretsButtonController::ButtonStatusChange(SoftLaunchMechanicType typ
         View().Disable();
 }
 
-// A restore sets the dive up behind a closed gate, too.
+// A restore sets up the dive even while its gate is closed. The button has to stay hidden then.
 void DepthSecretsButtonController::EnableButton()
 {
     if (View().IsUnlocked() && _gates->IsUnlocked(SoftLaunchMechanicType::Crossword))

@@ -20,7 +20,7 @@ class LocalizationUtils;
 class NavBarController;
 class SoftLaunchController;
 
-// What the open start button shows.
+// Decides what the start button shows once the dive is unlocked.
 class DepthSecretsStartButtonStateSelector : public Object
 {
 public:
@@ -29,7 +29,7 @@ public:
         DepthSecretsEnergyController& timer, DepthSecretsServicesInitializer& initializer,
         DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats);
 
-    // The state may be another one now.
+    // Raised when the state may have changed.
     Event<> UpdateRequired;
 
     DepthSecretsStartButtonViewState GetState() const;
@@ -40,7 +40,7 @@ private:
     const DepthSecretsEnergyController& _timer;
 };
 
-// The submarine beside the play button, with the energy as its chip. Its tab has the tutorial.
+// The submarine beside the play button, with the energy on a chip. The tutorial for the dive is on its tab, not here.
 class DepthSecretsStartButtonView : public Component, public ILockableElement
 {
 public:
@@ -59,7 +59,7 @@ public:
     void Unlock() override;
     void LockBack(int) override { _container->SetActive(false); }
     void UpdateState();
-    // Behind a closed gate nothing shows it.
+    // Hides the button completely while the gate of the dive is closed.
     void Disable();
     void Enable();
 
@@ -79,7 +79,7 @@ private:
     bool _isUnlocked = false;
 };
 
-// A press of the start button leads to the map, or tells when it will.
+// Handles taps on the start button: opens the map, or tells the player at which level it will open.
 class DepthSecretsButtonController : public Component
 {
 public:

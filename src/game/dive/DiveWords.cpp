@@ -15,7 +15,7 @@ void AddDiveWords(JourneyWords& words)
 {
     words.Add("energy", [](DepthSecretsEnergyRepository& energy) { return energy.CurrentEnergy(); });
     words.Add("diveLevel", [](DepthSecretsPlayerSettings& settings) { return settings.CurrentLevelId + 1; });
-    // Of the last depth point that was reached.
+    // The depth of the last depth point that the player has reached.
     words.Add("depth", [](DepthSecretsProgressViewModelFactory& progress) { return progress.Create().Depth; });
     // The reward that waits at the next depth point, such as {{type = "Coins", count = 20}}.
     words.Add(
@@ -35,7 +35,7 @@ void AddDiveWords(JourneyWords& words)
     words.Add(
         "diveViews",
         [](ScrollViewsPool& pool) { return int(pool.GetNode().Parent()->FindAllBelow<PoolableObject>().size()); });
-    // As if a copy from the cloud had come, with this section.
+    // Restores this section as if it had come from the cloud.
     words.Add(
         "restoreDive",
         [](DepthSecretsPlayerSettings& settings, GlobalEventManager& events, std::string snapshot)
@@ -43,7 +43,7 @@ void AddDiveWords(JourneyWords& words)
             settings.SetSnapshot(ReadRecord<DepthSecretsStateSnapshot>(snapshot));
             events.OnPlayerSettingsRestored(false);
         });
-    // While something plays that no finger may interrupt.
+    // True while touches are ignored, for example during an animation.
     words.Add("locked", [](InputController& input) { return input.IsLocked(); });
     words.Add(
         "diveTo",

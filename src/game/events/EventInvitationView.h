@@ -7,7 +7,8 @@ class Button;
 class Image;
 class Label;
 
-// What the invitations to all events show: a scene, a paragraph, three pictures of how it goes, and the answers.
+// The content of every event's invitation: a scene, a paragraph, three pictures that explain the event, and the buttons
+// to join or decline.
 //
 //     auto& dialog = AddDialog<…>(parent, {.Title = …, .Height = EventInvitationView::Height, …});
 //     auto& view = EventInvitationView::AddTo(dialog.Panel(), "events/marathon-scene", "Event.Marathon.Start", {…});

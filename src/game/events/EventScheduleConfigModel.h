@@ -5,7 +5,7 @@
 #include "game/events/marathon/MarathonRemoteConfig.h"
 #include "game/events/trading/CustomEventConfig.h"
 
-// The documents of the timed events, for whoever needs them all.
+// The configuration documents of all timed events in one place.
 struct EventScheduleConfigModel : Object
 {
     EventScheduleConfigModel(
@@ -19,7 +19,7 @@ struct EventScheduleConfigModel : Object
     {
     }
 
-    // Each reads its text anew, and then calls back with its name.
+    // Each document parses its text again and then calls back with its name.
     void OnRemoteDataFetched(const Callback<std::string>& onParseComplete)
     {
         ScheduleRemoteConfig.OnRemoteDataFetched(onParseComplete);

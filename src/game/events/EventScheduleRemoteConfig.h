@@ -10,7 +10,7 @@ struct EventConfig
     std::vector<int> StartDayOfWeek;
     int StartHourOfDay = 0;
     int DurationlHours = 0;
-    // Whoever comes later than this does not take part.
+    // Hours after the start during which a player can still join.
     int CanStartEventIntervalHours = 0;
     int PostEventDurationHours = 0;
 
@@ -40,7 +40,7 @@ struct EventScheduleConfig
     void Fields(Archive& a) { a("shedule", Schedule); }
 };
 
-// Nothing asks for it: when events come stands in EventMachineRemoteConfig.
+// Unused by the game: EventMachineRemoteConfig decides when events run.
 class EventScheduleRemoteConfig : public JsonConfig<EventScheduleConfig>
 {
 public:

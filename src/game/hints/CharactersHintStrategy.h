@@ -30,7 +30,7 @@ public:
 
     CharactersHintStrategy& WithWordSelector(std::unique_ptr<ICharacterHintWordsSelector> wordsSelector);
     CharactersHintStrategy& WithCharsSelector(std::unique_ptr<ICharacterHintCharsSelector> charsSelector);
-    // The price is asked for whenever somebody wants to know it.
+    // The cost is a callback, because the published price can change.
     CharactersHintStrategy& WithParameters(std::function<int()> getCostCallback, bool isUnlocked);
     CharactersHintStrategy& WithTutorialMessage(Phrase tutorialMessage);
     CharactersHintStrategy& WithAudio(AudioName audioName);
@@ -39,7 +39,7 @@ public:
     bool IsUnlocked() const override { return _isUnlocked; }
     Phrase TutorialMessage() const override { return _tutorialMessage; }
 
-    // The flights need the strategy no longer.
+    // The strategy may be destroyed as soon as this returns, even while its effects are still playing.
     void UseHint(const HintUseInfo& hintUseInfo, const Callback<HintUsedInfo>& onHintUsed) override;
     std::vector<HintAffectedCharacterInfo> GetCharactersForHint(
         const WordsListController& words, const LevelInfo& level) override;

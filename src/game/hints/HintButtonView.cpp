@@ -89,7 +89,7 @@ void HintButtonView::OnItemChanged(ItemType type, const ItemModel& item)
     if (type != Type)
         return;
     UpdateState();
-    // A restored game tells of every item, wherever the player is.
+    // Restoring a saved game reports every item, even outside a level: play no sound then.
     if (item.Amount == 0 && _levels->IsPlaying())
         _sounds->PlaySound(AudioName::HintStatusChange);
 }

@@ -16,7 +16,7 @@ class InventoryController;
 class SoundManager;
 struct ItemModel;
 
-// The button of a helper. Its chip tells how many the player has, or else what one costs.
+// The button of a helper. Its chip shows how many the player has or, when there are none, the price.
 class HintButtonView : public Component, public ILockableElement
 {
 public:
@@ -26,20 +26,20 @@ public:
     void Construct();
 
     const ItemType Type;
-    // Also while it is locked.
+    // Also raised while the button is locked.
     Event<HintButtonView*> OnClickHintButton;
 
-    // What is seen of it.
+    // The visible part of the button.
     Node& Content() const { return *_content; }
     bool IsEnable() const { return _isEnable; }
-    // It explains itself, and its next use is free.
+    // True while the tutorial points at the button. The next use is free then.
     bool IsTutorialHint() const { return _isTutorialHint; }
     // What the button says it costs, whatever has been published since.
     int Price() const { return _price; }
     // Null when the helper cannot be used in this mode.
     IHintStrategy* FindStrategy() const;
 
-    // Without a strategy the button stays away for the whole level.
+    // Hides the button for the whole level if the helper cannot be used in this mode.
     void OnLevelStart();
     void UpdateState();
     Phrase LockMessage(int levelId) const;

@@ -59,7 +59,8 @@ void HintController::UpdateState()
         UseOwedHint();
 }
 
-// The game has ended between a video and its hint. Dialogs and tips of the level's start come first.
+// Uses the hint that a video has paid for but that never opened its letters, because the game or the level was left.
+// Waits until the dialogs and tutorials at the start of the level are gone.
 Task<> HintController::UseOwedHint()
 {
     const Ref<LevelInfo> level = _levels->Level();
@@ -84,7 +85,7 @@ void HintController::SetOwedHint(HintType hintType)
                 "reward_for_ad", CurrencySourceType::Core, CurrencyMonetizationType::Rewarded));
 }
 
-// The game has ended, or the level was left, while they were on their way.
+// Opens letters that were paid for but had not arrived when the game was closed or the level was left.
 void HintController::OpenPaidLetters()
 {
     for (const auto& word : _words->Words())
@@ -92,7 +93,7 @@ void HintController::OpenPaidLetters()
         {
             if (!slot->Info().IsHintPaid)
                 continue;
-            // One that is there already may still have to complete its word.
+            // A letter that is already shown may still have to complete its word.
             if (slot->IsCharacterShown())
                 _openedCharacters->AddCharacter(*slot, true);
             else
@@ -178,7 +179,7 @@ void HintController::ShowLockMessage(const HintButtonView& button)
         .SetupDialog(button.LockMessage(_player->TotalLevelId).In(*_texts));
 }
 
-// Nobody is offered a video that would bring nothing.
+// Opens the shop instead of offering a video whose hint could not be used in this mode.
 void HintController::OnNoMoneyBehaviour(Callback<> useHintAction)
 {
     const NoMoneyHintBehaviourConfig& config = _noMoney->GetConfigData();
@@ -204,7 +205,7 @@ void HintController::OnRVHintClick(HintType hintType)
     IHintStrategy* strategy = FindRewardedStrategy(hintType);
     if (!strategy || !_levels->IsPlaying())
         return;
-    // It has no button of its own, and starts at the sea horse.
+    // A hint from a video has no button, so it starts from the sea horse's.
     HintUseInfo use = MakeUseInfo(hintType, _hintButtons.front()->GetNode());
     use.IsRewarded = true;
     strategy->UseHint(use, {this, &HintController::OnRewardedHintUsed});

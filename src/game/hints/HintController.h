@@ -24,8 +24,8 @@ class PlayerSettings;
 class PromotionsDialogPlacementController;
 class WordCharacterController;
 
-// Uses the helpers of a level and takes their price: one from the bag, or else coins. The letters that were paid for
-// are saved in the same call.
+// Uses the helpers of a level and takes their price: one from the inventory, or else coins. The letters that were paid
+// for are saved in the same call.
 class HintController : public Component
 {
 public:
@@ -35,18 +35,18 @@ public:
     const std::vector<Ref<HintButtonView>>& HintButtons() const { return _hintButtons; }
 
     void OnHintClick(HintButtonView* button);
-    // A video has paid for it.
+    // Uses a hint that a video has paid for.
     void OnRVHintClick(HintType hintType);
-    // Notes on the saved board that a video has paid for it, until it has its letters; None when it has. Who has left
-    // the level before the video paid gets the helper for his bag.
+    // Saves with the board which hint a video has paid for, until its letters are chosen; None clears it. If the player
+    // has already left the level, the helper goes to their inventory instead.
     void SetOwedHint(HintType hintType);
     bool CanUseForVideo(HintType hintType) const { return FindRewardedStrategy(hintType) != nullptr; }
-    // What that would open; nothing for a kind without a usage.
+    // The letters that this hint would open after a video; empty when it cannot be used in this mode.
     std::vector<HintAffectedCharacterInfo> GetCharactersForHint(HintType hintType) const;
-    // A gift of the game: its letters open at once, and nothing is counted.
+    // Uses a hint as a gift: its letters open at once, and nothing is paid or reported.
     void UseHint(IHintStrategy& hintStrategy);
 
-    // For reports.
+    // The current mode, as reports name it.
     LevelType ParseGameToLevelType() const;
     int TotalLevelNumber() const;
     bool IsReportedLevel() const;

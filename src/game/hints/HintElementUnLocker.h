@@ -17,7 +17,7 @@ public:
     {
     }
 
-    // Other helpers have no element; they are an error.
+    // Throws for hints that have no such button.
     static UnLockElementType HintToElementType(HintType hintType);
 
 protected:

@@ -11,7 +11,7 @@ struct HintGameplayParametersConfig
     int Hint3BaseModeComboRandomRandomLetters = 1;
 
     int Hint3RuvuvovodModeRandom = 3;
-    // At least 2.
+    // At least 2, because FishFirstCharsSelector may start with two letters.
     int Hint3RuvuvovodModeFirstLetters = 3;
     int Hint3RuvuvovodModeComboRandomFirstLetters = 2;
     int Hint3RuvuvovodModeComboRandomRandomLetters = 1;

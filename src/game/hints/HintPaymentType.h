@@ -2,5 +2,5 @@
 
 #include "base/enums/Enum.h"
 
-// Whether the player was given a sea star or has bought it.
+// Where a starfish comes from: a free one from Star Day, or one that the player owns.
 ENUM(HintPaymentType, Free = 0, Purchase = 1)

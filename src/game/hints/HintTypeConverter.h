@@ -4,8 +4,8 @@
 
 namespace HintTypeConverter
 {
-// What old saves and reports call a hint; one without such a name is an error.
+// The name of a hint in old saves and most reports. Throws for a hint without one.
 std::string MapToOldName(HintType type);
-// What newer reports call it; the same hints have none.
+// The name of a hint in newer reports. Throws for the same hints.
 std::string MapToLowerCase(HintType type);
 }

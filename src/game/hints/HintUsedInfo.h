@@ -14,7 +14,6 @@ struct HintAffectedCharacterInfo
     bool operator==(const HintAffectedCharacterInfo&) const = default;
 };
 
-// What a helper has done.
 struct HintUsedInfo
 {
     std::vector<HintAffectedCharacterInfo> AffectedCharacters;

@@ -6,5 +6,6 @@ class JourneyWords;
 // What journeys can say about helpers and the letters that they open.
 void AddHintWords(JourneyWords& words);
 
-// Takes the next step with a helper that explains itself, the crab on the first closed letter. False when none does.
+// Takes the next step of a helper's tutorial. Where a letter has to be chosen, it cancels or, if that is impossible,
+// taps the first closed one. False when nothing of this is on the screen.
 bool FollowHintTutorial(JourneyPlayer& player);

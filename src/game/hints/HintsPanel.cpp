@@ -11,7 +11,7 @@
 
 namespace
 {
-// Three rows of buttons stand on each side of the wheel.
+// The place of a button in one of three rows; side is -1 for the left of the wheel and 1 for the right.
 Place BesideWheel(float side, size_t row)
 {
     return {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {side * 432, -120 - 240 * float(row)}, {120, 120}};

@@ -8,12 +8,11 @@ class LevelInfo;
 class Node;
 class WordsListController;
 
-// What one use of a hint needs to know.
 struct HintUseInfo
 {
     const LevelInfo* Level = nullptr;
     WordsListController* Words = nullptr;
-    // Where its flight begins.
+    // Where the hint's animation starts.
     Ref<Node> HintButtonTransform;
     HintType Type = HintType::Hint1;
     bool IsTutorial = false;
@@ -32,11 +31,11 @@ public:
 
     // Calls back as soon as the letters are chosen, which is the moment to pay; never when there are none.
     virtual void UseHint(const HintUseInfo& hintUseInfo, const Callback<HintUsedInfo>& onHintUsed) = 0;
-    // A use waits for the player.
+    // True while a use waits for the player to tap a letter.
     virtual bool IsChoosing() const { return false; }
-    // What a use would open now. Selectors move on as they do in a use.
+    // The letters that a use would open now. Selectors that take turns move on, just as in a real use.
     virtual std::vector<HintAffectedCharacterInfo> GetCharactersForHint(
         const WordsListController& words, const LevelInfo& level) = 0;
-    // Forgets the uses before.
+    // Forgets earlier uses. Called at the start of each level.
     virtual void Reset() = 0;
 };

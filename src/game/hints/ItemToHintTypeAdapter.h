@@ -3,7 +3,7 @@
 #include "game/levels/HintType.h"
 #include "kit/goods/ItemType.h"
 
-// Between the helpers in the bag and their hints. What has no counterpart is an error.
+// Converts between the helpers in the inventory and their hints. Throws for values without a counterpart.
 namespace ItemToHintTypeAdapter
 {
 inline HintType Convert(ItemType item)
@@ -39,7 +39,7 @@ inline ItemType ConvertBack(HintType hint)
     }
 }
 
-// The kinds that lie on a letter as the badge of a video.
+// True for the kinds that appear as a video badge on a letter of the board.
 constexpr bool IsCellHint(HintType hint)
 {
     return hint == HintType::CellHint1 || hint == HintType::CellHint2 || hint == HintType::CellHint3;

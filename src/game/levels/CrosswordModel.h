@@ -16,7 +16,7 @@ struct CrosswordCell
     auto operator<=>(const CrosswordCell&) const = default;
 };
 
-// Records hold a cell as a list of two numbers.
+// Reads or writes a cell as a list of two numbers.
 void ArchiveValue(Archive& archive, CrosswordCell& cell);
 
 // A word on the board. It runs down unless it is horizontal.
@@ -30,16 +30,16 @@ struct CrosswordWordModel
     CrosswordCell GetLastPosition() const;
     // The cells of all letters.
     std::vector<CrosswordCell> GeneratePositions() const;
-    // Which letter of this word lies in the other one; -1 when they do not cross.
+    // Returns the index of this word's letter where the two words cross, or -1 if they do not.
     int GetCharIndexIntersectingWord(const CrosswordWordModel& other) const;
 
     void Fields(Archive& a);
 };
 
-// The board of a level: which words lie where.
+// The board of a crossword: its words and their positions.
 struct CrosswordModel
 {
-    // Height counts the columns and Width the rows: the level documents have them that way round.
+    // Height is the number of columns and Width the number of rows, because the level documents use them this way.
     int Height = 0;
     int Width = 0;
     std::vector<CrosswordWordModel> Words;

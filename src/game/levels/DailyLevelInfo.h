@@ -14,11 +14,11 @@ public:
         CommonLevelsDatabase& database, const RemoteValues& config, Random& random, DailyLevelPlayerSettings& settings,
         AppAnalytics& analytics);
 
-    // Whether the player has played a part of it before.
+    // Whether the player has already played part of this level.
     bool IsLevelStarted = false;
-    // What the level brought when it was completed.
+    // The stars earned by completing the level.
     int StarsCount = 0;
-    // It counts among the passed levels already.
+    // Whether the number of passed levels already includes this one.
     bool IsPassed = false;
 
     void SaveLevelInfoState() override;

@@ -8,7 +8,7 @@
 class CrosswordLevelsDatabase;
 class DepthSecretsPlayerSettings;
 
-// A letter on the board: the place of its word in the level, and its place in the word.
+// The position of a letter: the index of its word in the level, and its index in the word.
 struct BoardIndex
 {
     int Word = 0;
@@ -27,9 +27,9 @@ public:
         DepthSecretsPlayerSettings& settings);
 
     CrosswordModel Crossword;
-    // The words that cross no other one.
+    // The words that do not cross any other word.
     std::vector<std::string> SeparateWords;
-    // Where two words cross, the vertical one draws the letter: this leads from the hidden letter to the shown one.
+    // Where two words cross, only the vertical word shows the letter. Maps each hidden letter to the one that is shown.
     std::map<BoardIndex, BoardIndex> HiddenToShownCharacters;
 
     bool IsCrossword() const override { return true; }
@@ -44,7 +44,7 @@ protected:
 
 private:
     void FindSeparateWords();
-    // From now on, words that cross share the record of the letter.
+    // Makes crossing words share the record of their common letter.
     void JoinCrossings();
 
     CrosswordLevelsDatabase& _database;

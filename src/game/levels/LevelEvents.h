@@ -5,21 +5,21 @@
 
 class LevelInfo;
 
-// What happens to the running level, for everybody who goes along with it. Call an event to raise it.
+// The events of the current level. Call an event to raise it.
 class LevelEvents : public Object
 {
 public:
     // The level is on the screen and can be played.
     Event<LevelInfo*> OnLevelStart;
-    // A word was swiped or completed by a helper, and the board knows the result.
+    // A word was swiped or completed in another way, and the state of the board has been updated.
     Event<> OnWordJudged;
     // The board is about to be saved: what listeners change is saved together with it.
     Event<> OnBoardSaving;
-    // In the call that judges the last word: what listeners change is saved together with the level.
+    // Raised while the last word is judged. Changes that listeners make are saved with the completed level.
     Event<> OnLevelSaved;
-    // The last word has landed.
+    // The letters of the last word have arrived on the board.
     Event<> OnLevelComplete;
-    // The player goes; the level is still seen.
+    // The player is leaving, but the level is still visible.
     Event<> OnLevelLeave;
     // The level is over: complete or left.
     Event<> OnLevelClear;

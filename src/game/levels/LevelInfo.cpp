@@ -56,7 +56,7 @@ void LevelInfo::SetupWords()
     else
         LoadLevelInfo();
 
-    // A generator of its own: the wheel shall not change what chance brings elsewhere.
+    // Uses a separate generator, so that shuffling the wheel does not affect any other random results.
     Random random(uint32_t(_random.Range(0, std::numeric_limits<int32_t>::max())));
     const std::u32string letters = LevelWords::WheelLetters(Words);
     const auto shuffled = Shuffle(std::vector<char32_t>(letters.begin(), letters.end()), random);
@@ -67,7 +67,7 @@ void LevelInfo::LoadLevelInfo()
 {
     const std::string levelId = _selectService.ResolveNextLevel();
     std::string packId;
-    // Each once: nobody could find the same word twice.
+    // Removes duplicates, because a word can only be found once.
     const std::vector<std::string> words = LevelWords::Without(LoadWords(levelId, packId), {});
 
     bool isPostProcessed = false;

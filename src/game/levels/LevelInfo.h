@@ -13,15 +13,15 @@ class ILevelSelectService;
 class Random;
 class RemoteValues;
 
-// The level that is being played: its words, the letters of the wheel and the board that is saved.
-// Making one continues the saved board of its kind, or chooses a new level when there is nothing left to find on it.
-// A level that cannot be loaded, or that has no words, is an error of the constructor.
+// The level that is being played: its words, the letters of the wheel and the saved board. The constructor continues
+// the saved board of this kind of level, or chooses a new level if the board has no words left to find. It throws if
+// the level cannot be loaded or has no words.
 class LevelInfo : public Object
 {
 public:
     int PackId = 0;
     int LevelInPackId = 0;
-    // Main levels and dives count from 0; daily levels are all 0.
+    // Counts from 0 for main levels and dives. Always 0 for daily levels.
     int TotalLevelId = 0;
     // Whether completing the level counts as progress.
     bool IsScoringLevel = false;
@@ -29,7 +29,7 @@ public:
     std::vector<std::string> Words;
     // The letters of the wheel, shuffled.
     std::u32string Characters;
-    // The one place for everything that the player has done in the level. Whoever changes it saves it.
+    // Everything that the player has done in the level. Code that changes it must also save it.
     LevelInfoState State;
 
     std::vector<std::shared_ptr<WordInfo>>& WordInfos() { return State.Words; }
@@ -46,12 +46,12 @@ public:
     void AddExtraWord(const std::string& word);
     bool IsExtraWord(std::string_view word) const;
 
-    // The first levels of all are explained step by step.
+    // The very first levels, which explain the game step by step.
     virtual bool IsTutorialLevel() const { return false; }
     virtual bool IsTutorialDialogInfoLevel() const { return false; }
-    // Crosswords lie in deep water, where everything looks a little different.
+    // Crosswords are played in deep water, where some things look different.
     virtual bool IsCrossword() const { return false; }
-    // Whether the language has the word; upper and lower case differ.
+    // Whether the current language contains the word. Case-sensitive.
     virtual bool HasWordInDictionary(const std::string& word) const = 0;
     virtual void SaveLevelInfoState() = 0;
     virtual void SetLevelOpened(bool isOpened);
@@ -63,7 +63,7 @@ protected:
         ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const RemoteValues& config,
         Random& random);
 
-    // Each kind calls it at the end of its constructor, when its own answers are ready.
+    // Must be called at the end of each derived constructor, because it uses the virtual functions.
     void SetupWords();
 
     // The words of a level, and in packId the version of the data they come from.

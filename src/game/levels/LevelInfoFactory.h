@@ -5,8 +5,8 @@
 
 #include <memory>
 
-// Makes the next level of each mode, or continues the one that the player has left.
-// One that cannot be loaded is an error: the player goes back to the main menu.
+// Creates the next level of each mode, or continues the one that the player has left. Throws if the level cannot be
+// loaded; the player then returns to the main menu.
 class LevelInfoFactory : public Object
 {
 public:

@@ -130,7 +130,7 @@ std::string LevelInfoHelper::SerializeLevelInfoState(const LevelInfoState& state
 
 LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
 {
-    // A word that stands there twice could be found only once.
+    // No word may occur twice, because the player can find it only once.
     std::set<std::string> words;
     const auto isWhole = [&words](const auto& word)
     {
@@ -140,7 +140,7 @@ LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
     try
     {
         LevelInfoState state = text.empty() ? LevelInfoState() : ReadPlain<LevelInfoState>(text);
-        // What no play can reach is damage, and would overflow with the next word.
+        // Values that cannot be reached by playing are damaged, and could overflow with the next word.
         if (state.RatingCollected < 0 || state.RatingCollected > 1'000'000)
             state.RatingCollected = 0;
         if (state.ExtraData.PlayTime > 1e9f)

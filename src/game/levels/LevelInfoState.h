@@ -15,17 +15,17 @@ struct CharacterInfo
     static constexpr int EmptyDailyFishSpriteIndex = -1;
 
     bool IsCharacterOpen = false;
-    // The event's item that lies on the letter.
+    // The event's item on this letter.
     ::EventMechanicType EventMechanicType = ::EventMechanicType::None;
     int DailyFishSpriteIndex = EmptyDailyFishSpriteIndex;
     int BingoNum = 0;
-    // The helper that lies on the letter.
+    // The hint that the video badge on this letter offers, or None without a badge.
     ::HintType HintType = ::HintType::None;
-    // A hint is on its way to the letter. A board that comes back with such a letter opens it.
+    // A helper is on its way to this letter. If the game ends before it arrives, loading the board opens the letter.
     bool IsHintPaid = false;
 
     bool HasDailyFish() const { return DailyFishSpriteIndex != EmptyDailyFishSpriteIndex; }
-    // The event's item and the fish go with it.
+    // Also removes the event's item and the fish from the letter.
     void SetCharacterOpen();
 
     void Fields(Archive& a);
@@ -47,7 +47,7 @@ struct WordInfo
     // -1 when all are open.
     int GetFirstHiddenCharacterIndex() const;
     bool HasHiddenCharacter() const { return GetFirstHiddenCharacterIndex() >= 0; }
-    // False behind the end of the word.
+    // Returns false for positions after the end of the word.
     bool IsCharacterOpen(int position) const;
 
     void Fields(Archive& a);
@@ -71,9 +71,9 @@ struct ExtraLevelData
     int Hint3Used = 0;
     int Hint4Used = 0;
     int WrongWordsFound = 0;
-    // No word was found since the last hint.
+    // Whether a hint was used since the most recent word was found.
     bool IsHintUsedAfterLastWord = false;
-    // What the script has made of the level's words.
+    // How the level script has changed the words of the level.
     bool IsPostProcessEnabled = false;
     int OriginalWordsCount = 0;
     std::vector<std::string> AddedWords;
@@ -94,16 +94,15 @@ struct LevelInfoState
     bool IsUseHintOnLevel = false;
     int RatingCollected = 0;
     int RVCellHintUseCount = 0;
-    // A video has paid for this hint, and its letters are not chosen yet. A board that comes back with one uses it.
+    // A hint that was paid for with a video, but whose letters were not chosen yet. Loading the board uses it.
     HintType OwedHint = HintType::None;
     ExtraLevelData ExtraData;
     bool IsCrosswordLevel = false;
 
-    // An empty board of that configuration.
     static LevelInfoState WithConfigVersion(std::string configVersion);
 
     bool HasUnguessedWord() const;
-    // Empties the board; its versions and its kind stay.
+    // Clears the board, but keeps its versions and whether it is a crossword.
     void ResetToDefault();
 
     void Fields(Archive& a);
@@ -112,8 +111,8 @@ struct LevelInfoState
 namespace LevelInfoHelper
 {
 std::string SerializeLevelInfoState(const LevelInfoState& state);
-// A text that is empty or broken gives an empty board: on half a board no level could be finished.
+// Returns an empty board if the text is empty or damaged, because half a board could never be completed.
 LevelInfoState DeserializeLevelInfoState(std::string_view text);
-// An empty text gives an empty board of that configuration.
+// Returns an empty board with this configuration version if the text is empty.
 LevelInfoState DeserializeLevelInfoState(std::string_view text, std::string actualVersion);
 }

@@ -30,7 +30,7 @@ bool IsLetterOfAWord(char32_t letter)
     return category == UTF8PROC_CATEGORY_LL || category == UTF8PROC_CATEGORY_LU;
 }
 
-// Sorts the word by its length, then by the alphabet, and last by accents.
+// The key for sorting words by length, then alphabetically, then by accents.
 std::u32string OrderKey(std::string_view word)
 {
     const std::u32string letters = ToLetters(word);

@@ -8,16 +8,16 @@
 // Pure calculations with the words of a level.
 namespace LevelWords
 {
-// The words in the order of the board: short ones first, equally long ones by the alphabet of their language or by
-// chance. In the alphabets ä stands with a, ñ after n, ґ after г.
+// Returns the words in the order of the board: short words first, and words of equal length alphabetically or at
+// random. In alphabetical order ä counts as a, while ñ comes after n and ґ after г.
 std::vector<std::string> Order(std::vector<std::string> words, bool isAlphabetical, Random& random);
 
 // The fewest letters that spell each of the words, in the order in which they are first needed.
 std::u32string WheelLetters(const std::vector<std::string>& words);
 
-// Whether a player could find them all: nothing but letters, and no word twice in whatever case.
+// Whether a player could find all the words: they contain only letters, and none occurs twice, ignoring case.
 bool CanBeFound(const std::vector<std::string>& words);
 
-// The items of a list that the other one lacks, each once.
+// Returns the words that the other list does not contain, without duplicates.
 std::vector<std::string> Without(const std::vector<std::string>& words, const std::vector<std::string>& others);
 }

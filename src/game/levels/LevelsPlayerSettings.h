@@ -2,7 +2,7 @@
 
 #include "kit/player/Saved.h"
 
-// Whether the running main level was open before, and how new the levels are.
+// Whether the current main level was opened before, and the date of the latest level data.
 class LevelsPlayerSettings : public BasePlayerSettings
 {
 public:

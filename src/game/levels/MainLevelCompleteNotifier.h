@@ -8,7 +8,7 @@
 
 struct MainLevelCompleteData
 {
-    // Whole seconds since the level began or went on after a pause.
+    // Whole seconds since the level was started or last resumed.
     int Playtime = 0;
     // In the order of the board.
     std::vector<std::string> Words;

@@ -5,7 +5,7 @@
 class LevelsPlayerSettings;
 class PlayerSettings;
 
-// A level of the player's way through the packs.
+// A main level. Main levels are grouped into packs.
 class MainLevelInfo : public DefaultLevelInfoBase
 {
 public:

@@ -66,7 +66,7 @@ void BuildBoard(Node& area, Container& services)
     auto& statistics = LevelStatisticsView::Build(area, Place::BottomRow(96, 20, 40, 40));
     statistics.GetNode().Add<ElementUnLocker>(
         UnLockElementType::GameScreenStatisticText, statistics, UnLockerUpdateEvent::OnLevelStart);
-    // The letters of the next word lie on what still fades there.
+    // Added after the views above, so that the letters of the next word cover what is still fading out there.
     LevelEventButtons::Build(area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40)));
     services.BindInstance(RouletteGameButtonView::Build(area, Place::BottomLeft({88, 88}, 40, 24)));
     GameScreenQuestsButtonView::Build(area, Place::BottomLeft({88, 88}, 156, 24));

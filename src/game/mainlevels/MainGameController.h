@@ -59,6 +59,6 @@ private:
 
     Ref<LevelInfo> _level;
     CompleteGameInfo _completeGameInfo;
-    // Since the level began or went on after a pause.
+    // Seconds played that are not yet part of the saved PlayingLevelTime.
     float _playingLevelTime = 0;
 };

@@ -2,7 +2,7 @@
 
 #include "kit/player/Saved.h"
 
-// What is kept of the running main level, and of the end of the packs.
+// Saved data about the current main level and about the end of the packs.
 class MainLevelPlayerSettings : public BasePlayerSettings
 {
 public:

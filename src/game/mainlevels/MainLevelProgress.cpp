@@ -17,7 +17,7 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
 {
     _notifier.OnCompleted({seconds, level.Words});
     const int completed = _player.TotalLevelId;
-    // Behind the last pack its levels go on.
+    // After the end of the last pack, numbering simply continues in that pack.
     const LevelId next = _packs.ScoreToLevelInfo(completed + 1);
     _player.TotalLevelId = next.TotalLevelId;
     _player.BoardState = "";
@@ -26,12 +26,12 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
     info.IsPackComplete = next.PackId != _packs.ScoreToLevelInfo(completed).PackId;
     CountLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
 
-    // The first levels have a short final screen, without gains.
+    // The first levels bring no shells or money box coins, because their short final screen could not show them.
     info.PreviousMoneyBoxCoins = _moneyBox.Info().StoredCoins;
     if (next.TotalLevelId >= _config.FirstLevelAutoStart())
     {
         _aquarium.SetShellsCount(_aquarium.ShellsCount + AquariumSettings::CompleteLevelShellsBonus);
-        // Also for the level that opens the box: the final screen shows its coins flying in.
+        // The level that unlocks the money box already fills it, because the final screen shows coins flying in.
         if (level.IsScoringLevel && _unLockers.IsOpenAt(UnLockerUpdateEvent::OnLevelEnd, UnLockElementType::MoneyBox))
             _moneyBox.AddLevelCompleteCoins();
     }

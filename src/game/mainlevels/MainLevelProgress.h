@@ -39,7 +39,7 @@ public:
     {
     }
 
-    // Seconds since the level began or went on after a pause.
+    // seconds is the time played since the level began or was last paused.
     CompleteGameInfo Complete(const LevelInfo& level, int seconds);
 
 private:

@@ -26,7 +26,7 @@ void MainLevelReports::OnProgress(const LevelInfo& level, const CompleteGameInfo
 {
     if (info.IsPackComplete)
         _analytics.TrackPackComplete(level.PackId, _sessions.GetTotalPlaingTimeSec());
-    // The player has moved on already.
+    // The player is already on the next level, hence the - 1.
     _adRevenue.OnLevelComplete(_player.TotalLevelId - 1);
     if (level.IsScoringLevel)
     {

@@ -12,7 +12,6 @@ class MainLevelPlayerSettings;
 class PlayerProgressSettings;
 class PlayerSettings;
 
-// Reports the way through the main levels.
 class MainLevelReports : public Object
 {
 public:
@@ -30,11 +29,11 @@ public:
     {
     }
 
-    // The level has counted this opening already.
+    // isReopen has to be passed in, because the level has already been marked as opened.
     void OnStart(const LevelInfo& level, bool isReopen);
-    // The last word is found, and the player is on the next level.
+    // Call it after the last word, when the player is already on the next level.
     void OnProgress(const LevelInfo& level, const CompleteGameInfo& info);
-    // The board has gone.
+    // Call it when the board has faded out.
     void OnComplete(const LevelInfo& level);
 
 private:

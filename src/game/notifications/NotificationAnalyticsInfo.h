@@ -3,7 +3,7 @@
 #include "base/json/Archive.h"
 #include "game/notifications/NotificationIntervalType.h"
 
-// A planned reminder, as it is reported when the player comes through it.
+// A planned reminder, as it is reported when the player opens the game through it.
 struct NotificationAnalyticsInfo
 {
     std::string NotificationId;

@@ -38,7 +38,7 @@ BaseDialogController* NotificationAppLaunchHandler::GetOpenAppByNotificationDial
     return dialog;
 }
 
-// One after the other: the next one comes with the next visit to the menu.
+// Shows one gift at a time; the next one follows at the next visit to the cove.
 BaseDialogController* NotificationAppLaunchHandler::ShowOwedGift()
 {
     if (_dialogs.GetDialog<OpenAppByNotificationDialogController>())

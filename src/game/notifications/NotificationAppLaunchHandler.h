@@ -14,7 +14,7 @@ class NotificationConfigProvider;
 class NotificationsLogger;
 class NotificationsPlayerSettings;
 
-// Opens what the reminder promised through which the player has come, at the start or from a pause.
+// When the player opens the game or returns to it through a reminder, shows the gift that the reminder promised.
 class NotificationAppLaunchHandler : public Object
 {
 public:
@@ -23,7 +23,7 @@ public:
         NotificationsPlayerSettings& settings, DialogsManager& dialogs, GlobalEventManager& events,
         AppAnalytics& analytics, const NotificationsLogger& logger);
 
-    // Shows the gift of the reminder, or one that was not taken yet. The open dialog, or null.
+    // Shows the gift of the reminder, or an earlier one that is not collected yet. Returns the opened dialog, or null.
     BaseDialogController* GetOpenAppByNotificationDialog();
 
 private:

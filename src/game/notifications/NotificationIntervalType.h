@@ -2,7 +2,7 @@
 
 #include "base/enums/Enum.h"
 
-// When a reminder comes: days after the last play, and which of the four of that day.
+// The slots for reminders: Day_5_2 is the third of the four slots on the fifth day after the player's last visit.
 ENUM(
     NotificationIntervalType, None = 1, Day_0_0 = 100, Day_0_1, Day_0_2, Day_0_3, Day_1_0 = 200, Day_1_1, Day_1_2,
     Day_1_3, Day_2_0 = 300, Day_2_1, Day_2_2, Day_2_3, Day_3_0 = 400, Day_3_1, Day_3_2, Day_3_3, Day_5_0 = 500, Day_5_1,

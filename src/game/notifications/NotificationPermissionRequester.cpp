@@ -7,7 +7,7 @@
 
 namespace
 {
-// The start waits for this; after a slower desktop the question comes at the next one.
+// The start of the game waits this long for the desktop. If that takes longer, the player is asked at the next start.
 constexpr double SecondsToFindNotificationService = 1;
 constexpr const char* PermissionStatusLine = "PermissionStatus: {0}";
 }

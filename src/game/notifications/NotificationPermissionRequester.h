@@ -18,7 +18,7 @@ public:
     virtual bool IsNotificationsAllowed() const = 0;
 };
 
-// Asks once, and only where notifications can be shown. Later the settings change the answer.
+// Asks only once, and only where notifications can be shown. Later the player can change the answer in the settings.
 class AndroidNotificationPermissionRequester : public Object, public INotificationPermissionRequester
 {
 public:

@@ -29,12 +29,12 @@ class INotificationPlatform
 public:
     virtual ~INotificationPlatform() = default;
 
-    // The reminder through which the player has come, once. Whoever owes him something keeps it before the system
-    // forgets it.
+    // The reminder through which the player opened the game; each is returned only once. keep is called with it before
+    // the system forgets it, so that a promised gift cannot get lost.
     virtual std::optional<std::string> TryGetOnClickNotificationId(const Callback<std::string>& keep) = 0;
     virtual void RegisterNotification(const NotificationInfo& info) = 0;
     virtual void ResetNotification(NotificationIntervalType intervalType) = 0;
-    // Those that are shown already.
+    // Removes the notifications that are already shown; planned ones remain.
     virtual void HideNotifications() = 0;
 };
 

@@ -3,7 +3,8 @@
 #include "game/notifications/NotificationsPlayerSettings.h"
 #include "game/progress/DailySessionCounterService.h"
 
-// Knows whether this run counts as the first session of its day.
+// Knows whether this run counts as a first session, for reminders with the show time First. It counts only if the date
+// changes without a new local day: when just the UTC date is new, or the clock was set back.
 class NotificationSessionTracker : public Object, public IInitializable
 {
 public:

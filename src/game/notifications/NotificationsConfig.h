@@ -3,13 +3,14 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/GoodsChecks.h"
 
-// At which time of its day a reminder comes: a fixed one, that of the day's first session, or the present one.
+// The time of day at which a reminder is shown. Default: ShowLockTime. Last: the time at which it is planned. First:
+// the same, but it is only planned during a first session.
 ENUM(NotificationShowTimeType, Default, First, Last)
 ENUM(OpenByNotificationAnimatorType, Single, Chest)
 
 struct NotificationInfoConfig
 {
-    // Names the layout.
+    // The id of the layout, as in IAndroidNotificationConfigurator::GetId.
     std::string ConfiguratorId;
     NotificationShowTimeType ShowTimeType = NotificationShowTimeType::Default;
     // "19:00:00"
@@ -89,7 +90,7 @@ struct NotificationConfig
 
 struct NotificationsConfig
 {
-    // A new player is left alone for so long.
+    // New players get no reminders during this time after the installation.
     int FirstShowDelayHours = 0;
     OrderedMap<std::string, NotificationConfig> Notifications;
 
@@ -106,7 +107,7 @@ public:
     NotificationsRemoteConfig() : JsonConfig("local_notifications_config") {}
 };
 
-// The reminders that exist now; the document itself only takes newer versions.
+// Gives access to the current reminders. It need not compare versions, because the document only accepts newer ones.
 class NotificationConfigProvider : public Object
 {
 public:

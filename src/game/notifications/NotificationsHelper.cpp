@@ -7,7 +7,7 @@
 
 namespace
 {
-// Days from today, by the hundreds of a slot's number.
+// How many days from today a slot is, indexed by the slot's number divided by 100.
 constexpr int NotificationBaseIntervalMap[] = {0, 0, 1, 2, 3, 5, 7, 10, 14, 21, 28};
 
 int WholeSecondsOf(TimeSpan span)

@@ -26,10 +26,10 @@ public:
     }
     static std::string ConvertEnumTypeToStringType(NotificationIntervalType type) { return EnumName(type); }
 
-    // From midnight until the reminder; nothing when its rule gives no time.
+    // The seconds from midnight to the reminder; empty if its show time cannot be determined.
     std::optional<int> TryGetIntervalFromStartDay(
         NotificationShowTimeType type, const std::string& showLockTime, bool isFirstSession) const;
-    // From now until the reminder; nothing when that is past, or too early for a new player.
+    // The seconds from now to the reminder; empty if that time has passed or is too early for a new player.
     std::optional<int> TryGetInterval(
         NotificationIntervalType type, int intervalFromStartDay, int firstShowDelay) const;
     DateTime GetNotificationDate(int interval) const;

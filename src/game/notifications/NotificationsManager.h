@@ -20,7 +20,7 @@ class NotificationViewFormater;
 struct NotificationConfig;
 struct NotificationInfo;
 
-// Plans the reminders anew from what the player has reached.
+// Plans the reminders according to what the player has reached, replacing earlier plans.
 class INotificationsManager
 {
 public:
@@ -29,14 +29,14 @@ public:
     virtual bool IsInitedAndGranted() const = 0;
     virtual void UpdateScheduleAll() = 0;
     virtual void UpdateSchedule(const std::vector<NotificationIntervalType>& intervalTypes) = 0;
-    // By hand, due in so many seconds. The next run over that slot takes it away.
+    // For developers: plans one reminder that is due in interval seconds. The next update of its slot removes it.
     virtual void SetNotification(
         const std::string& notificationId, NotificationIntervalType intervalType, int interval) = 0;
     virtual void HideAllNotifications() = 0;
 };
 
-// Fills one slot after the other, with pauses, so that no frame notices. When the player leaves, all are filled
-// at once.
+// Fills one slot after another with pauses in between, so that no frame takes noticeably longer. When the player
+// leaves, all slots are filled at once.
 class NotificationsManager : public Object, public INotificationsManager, public IInitializable
 {
 public:
@@ -51,7 +51,7 @@ public:
 
     bool IsInitedAndGranted() const override;
     void UpdateScheduleAll() override;
-    // In one step: the game may end now, or the player reads another language.
+    // Fills all slots without pauses: the game may be about to end, or progress or language have changed.
     void UpdateScheduleAtOnce();
     void UpdateSchedule(const std::vector<NotificationIntervalType>& intervalTypes) override;
     void SetNotification(
@@ -59,9 +59,8 @@ public:
     void HideAllNotifications() override;
 
 private:
-    // Until the queue is empty; all its slots are chosen from the same facts.
+    // Works until the queue is empty. The same facts about the player are used for all slots.
     Task<> UpdateNotification();
-    // The first one of the queue.
     void UpdateNextSlot();
     std::optional<NotificationInfo> TrySelectNotification(NotificationIntervalType intervalType);
     NotificationInfo Describe(

@@ -14,10 +14,10 @@ public:
 
     using BasePlayerSettings::BasePlayerSettings;
 
-    // Midnight of the day of the last first session.
+    // Midnight of the last day on which NotificationSessionTracker counted a first session.
     Saved<DateTime> CurrentNotificationDate{this, "_CurrentNotificationDate"};
 
-    // The reminders whose gift the player has not taken yet, on the disk when the call returns.
+    // The reminders whose gift the player has not collected yet. OweGift returns only when the gift is saved on disk.
     std::vector<std::string> OwedGifts() const { return _owedGifts; }
     void OweGift(const std::string& notificationId)
     {
@@ -28,7 +28,7 @@ public:
         _preferences.Flush();
         _preferences.WaitForDisk();
     }
-    // In the same call that credits it, or when there is no such gift any more.
+    // Called together with crediting the gift, so that both are saved at once; also if the gift no longer exists.
     void ForgetGift(const std::string& notificationId)
     {
         std::vector<std::string> owed = _owedGifts;
@@ -38,7 +38,7 @@ public:
 
     AnalyticsInfos GetAnalyticsInfo() const { return _changedInfo ? *_changedInfo : _analyticsInfo.Get(); }
 
-    // Both stay in memory until they are saved.
+    // Changes stay in memory until SaveAnalyticsInfo.
     void RegisterAnalyticsInfo(const NotificationAnalyticsInfo& info) { Change().Set(info.IntervalType, info); }
     void ResetAnalyticsInfo(NotificationIntervalType intervalType)
     {

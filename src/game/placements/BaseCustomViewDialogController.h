@@ -3,7 +3,7 @@
 #include "game/placements/DialogPlacementType.h"
 #include "kit/dialogs/BaseDialogController.h"
 
-// A dialog that can be asked for by the configuration; it knows at which moment that was.
+// A dialog that the configuration can open. It knows at which placement it was opened.
 class BaseCustomViewDialogController : public BaseDialogController
 {
 public:

@@ -73,7 +73,7 @@ BaseDialogController* BaseDialogPlacementController::TriggerDialogs(
     return nullptr;
 }
 
-// A condition that asks for something unknown or compares different kinds does not hold.
+// A condition that uses an unknown name or compares values of different types counts as false.
 bool BaseDialogPlacementController::IsMatch(const Candidate& candidate, const ConditionArguments& arguments) const
 {
     Dbg::Log(Consts::PromotionsTag, "\tID: " + candidate.Id);

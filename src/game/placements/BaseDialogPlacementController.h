@@ -14,10 +14,10 @@ public:
     {
     }
 
-    // The open dialog, or null. Conditions may ask for the placement before.
+    // Returns the dialog that was opened, or null. Conditions at the next placement can refer to this one.
     BaseDialogController* TriggerAndMemorizePlacement(
         DialogPlacementType placement, const ConditionArguments& arguments = {});
-    // For moments that do not count as the placement before.
+    // Does the same for moments that later conditions should not see as the previous placement.
     virtual BaseDialogController* TriggerPlacement(DialogPlacementType placement, ConditionArguments arguments = {});
 
 protected:
@@ -29,18 +29,18 @@ protected:
         std::shared_ptr<const ::Condition> Condition;
     };
 
-    // Entries with a broken condition are logged and left out, so are placements that this game does not know.
+    // Entries with an invalid condition are logged and skipped. Placements that this version does not know are skipped.
     void FillConditions(const Placements& config);
     virtual std::shared_ptr<const Condition> MakeCondition(const PlacementConfig& entry) const;
-    // Also when its list is empty.
+    // True even if the placement's list is empty.
     bool HasPlacement(DialogPlacementType placement) const { return _placements.contains(placement); }
     std::vector<Candidate> CandidatesOf(DialogPlacementType placement) const;
-    // Adds the placement before.
+    // Adds the previous placement.
     void UpdateArgs(ConditionArguments& arguments) const;
-    // The first candidate whose condition holds ends the search, also when it opens nothing.
+    // Stops at the first candidate whose condition is true, even if that one opens nothing.
     BaseDialogController* TriggerDialogs(
         DialogPlacementType placement, const std::vector<Candidate>& candidates, const ConditionArguments& arguments);
-    // Null when there is nothing behind the id.
+    // Null if there is nothing to open for the id.
     virtual BaseDialogController* CreateDialog(const std::string& id, DialogPlacementType placement) = 0;
 
     DialogPlacementsArgumentCollector& Arguments() const { return _argumentCollector; }

@@ -5,7 +5,7 @@
 class DialogsManager;
 class PlacementsPlayerSettings;
 
-// Opens the dialogs that a document asks for at the moments of the game.
+// Opens the game's own dialogs at the placements that the configuration assigns to them.
 class CustomDialogPlacementController : public BaseDialogPlacementController
 {
 public:

@@ -20,7 +20,7 @@ int WholeHours(TimeSpan span)
     return int(span.Ticks / TimeSpan::TicksPerHour);
 }
 
-// Behind a colon stands the name that a document gives to an offer or a promotion.
+// A name that ends in a colon is followed by the configured id of an offer or a promotion.
 const ConditionArguments ArgumentsToCome{
     {"IapOffer:", 0},          {"PromoShowCount:", 0}, {"PromoRefuseCount:", 0}, {"PromoShowInterval:", 0},
     {"PreviousPlacement", ""}, {"PreviousSaleId", ""}, {"UsedItem", ""},
@@ -78,7 +78,7 @@ void DialogPlacementsArgumentCollector::AddFeatureArguments()
     for (const ItemType item : EnumValues<ItemType>())
         AddArgumentCallback(
             "ItemsCount:" + EnumName(item), this, [item](Self& self) { return self._inventory.GetItemAmount(item); });
-    // The running game tells better.
+    // Initial values, which the running game replaces.
     SetArgument("PlayingLevel", 0);
     SetArgument("CurrentSessionStatusChage", false);
     for (const DialogPlacementType placement : EnumValues<DialogPlacementType>())

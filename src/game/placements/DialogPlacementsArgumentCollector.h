@@ -19,7 +19,7 @@ class RewardRoadPlayerSettings;
 class SaleController;
 struct IPromotionConfig;
 
-// Answers what the conditions of dialogs ask about the player. Features add what they know:
+// Provides the values that the conditions of dialogs can use. Features add their own:
 //
 //     collector.AddArgumentCallback("PlayingLevel", this, &MainGame::LevelNumber, Existing::Replace);
 class DialogPlacementsArgumentCollector : public Object, public IArgumentCollector
@@ -31,7 +31,7 @@ public:
         DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
         PromotionsPlayerSettings& promotions);
 
-    // What happens to the name when it already has an answer.
+    // What to do if the name already has a value.
     enum class Existing
     {
         Keep,
@@ -50,15 +50,15 @@ public:
             name, [value] { return value; }, Existing::Replace);
     }
 
-    // Conditions may ask how often each of these was shown and refused, and how many hours ago.
+    // Lets conditions ask how often each of these was shown and refused, and how many hours ago it was last shown.
     void SetOfferList(const std::vector<const IPromotionConfig*>& promotionConfigs);
     void UpdateOfferList(const std::vector<const IPromotionConfig*>& configs) { SetOfferList(configs); }
 
     bool HaveArgument(const std::string& name) const { return _getters.contains(name); }
-    // Names without an answer are absent.
+    // Leaves out names that have no value.
     ConditionArguments GetArguments(const std::vector<std::string>& names) const override;
-    // The same for a condition that nobody asks yet: what a later document or the moment itself will answer has a value
-    // of its kind.
+    // The same, for checking a condition in advance. Names that will get their value only later, from another document
+    // or at the placement itself, have an example of the right type.
     ConditionArguments GetExamples(const std::vector<std::string>& names) const;
 
     // Whole hours since then.

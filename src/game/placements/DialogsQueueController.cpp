@@ -40,7 +40,7 @@ void DialogsQueueController::ShowNextDialog(DialogsPlacement placement)
     auto& actions = _actions[placement];
     if (actions.empty())
     {
-        // Taken first: a listener may wait for the next time.
+        // The listeners are removed before they are called, because one of them may subscribe again for the next time.
         for (const auto& listener : OnDialogsShown.TakeAll())
             Guarded("OnDialogsShown", [&] { listener(placement); });
         return;

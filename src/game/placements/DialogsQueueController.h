@@ -12,7 +12,7 @@
 class DialogsManager;
 class GameRouterController;
 
-// Where dialogs queue up.
+// Each placement has its own queue of dialogs.
 ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, ShopClosed)
 
 // Lets dialogs that want to open by themselves come one after another: the next one opens when its screen is shown and
@@ -27,20 +27,20 @@ public:
     {
     }
 
-    // The queue goes on when the screen is free again, or at once when there was nothing to show.
+    // The queue continues when the screen is free again, or at once if nothing was shown.
     template <class Owner>
     void AddDialog(DialogsPlacement placement, Owner* owner, void (Owner::*open)())
     {
         AddDialogAction(placement, MakeAction(placement, owner, open));
     }
-    // Before all others, as soon as possible.
+    // Opens the dialog before all others, as soon as the screen is free.
     template <class Owner>
     void AddDialogWithHighPriority(DialogsPlacement placement, Owner* owner, void (Owner::*open)())
     {
         AddActionWithHighPriority(placement, MakeAction(placement, owner, open));
     }
 
-    // An action that calls ShowNextDialog itself when it is over. One that forgets it stops the queue.
+    // The action must call ShowNextDialog when it has finished; otherwise the queue stops.
     void AddDialogAction(DialogsPlacement placement, Callback<> action);
     void AddActionWithHighPriority(DialogsPlacement placement, Callback<> action);
 
@@ -48,7 +48,7 @@ public:
     bool HasAvailableDialogs(DialogsPlacement placement) { return !_actions[placement].empty(); }
     void ShowNextDialog(DialogsPlacement placement);
 
-    // Raised when a queue has nothing more to show. Its listeners hear it once.
+    // Raised when a queue has nothing more to show. Each listener is called only once.
     Event<DialogsPlacement> OnDialogsShown;
 
 private:
@@ -64,7 +64,7 @@ private:
     }
     Task<> GoOn(DialogsPlacement placement);
 
-    // The screen that must be shown.
+    // The screen that must be shown for the queue to continue.
     static RouterElementType ScreenOf(DialogsPlacement placement);
 
     DialogsManager& _dialogs;

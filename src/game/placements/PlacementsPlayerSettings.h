@@ -2,7 +2,7 @@
 
 #include "kit/player/Saved.h"
 
-// When the dialogs that open by themselves have done so.
+// When the dialogs that open by themselves were last shown.
 class PlacementsPlayerSettings : public BasePlayerSettings
 {
 public:

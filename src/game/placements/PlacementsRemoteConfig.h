@@ -22,7 +22,7 @@ class PlacementsRemoteConfigBase : public JsonConfig<OrderedMap<std::string, std
 public:
     using JsonConfig::JsonConfig;
 
-    // Players' games skip the placements that they don't know.
+    // Reports unknown placements to whoever writes the document. The game itself skips them.
     std::vector<std::string> FindUnknownMembers(const Json& config) const override
     {
         return UnknownMembers<OrderedMap<DialogPlacementType, std::vector<PlacementConfig>>>(config);

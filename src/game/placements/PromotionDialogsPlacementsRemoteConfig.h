@@ -4,7 +4,7 @@
 
 class AppAnalytics;
 
-// Where promotions are shown. It is reported which of its versions reach the players.
+// The placements at which promotions are shown. Reports which versions of the document reach the players.
 class PromotionDialogsPlacementsRemoteConfig : public PlacementsRemoteConfigBase
 {
 public:

@@ -22,7 +22,7 @@
 namespace
 {
 constexpr float FadeSeconds = 0.3f;
-// After the last word, and after everything that celebrates it.
+// The pause after the last word and its celebration.
 constexpr float SecondsBeforeEnd = 0.3f;
 }
 
@@ -113,7 +113,7 @@ void GameLevelController::GiveUp()
     GoToMainMenu();
 }
 
-// The game screen may be on its way in.
+// Waits first, because the game screen may still be appearing.
 Task<> GameLevelController::GoToMainMenu()
 {
     co_await Wait::Until([this] { return _router->IsBackAvailable(); });
@@ -223,14 +223,15 @@ void GameLevelController::OnBack()
     LeaveLevel();
 }
 
-// A copy from the cloud, or another language with a progress of its own: the board must not be saved there.
+// Leaves the level without saving the board, because the progress now comes from the cloud or belongs to another
+// language.
 void GameLevelController::OnOtherProgress()
 {
     if (_mode && !_isLevelComplete)
         LeaveLevel();
 }
 
-// Its final screen, or a level that has begun since.
+// Leaves a screen that still shows the earlier progress: the final screen, or a level that has started since.
 void GameLevelController::LeaveOutdatedScreen()
 {
     if (IsPlaying())

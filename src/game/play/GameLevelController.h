@@ -21,22 +21,23 @@ class TutorialsController;
 class WordReports;
 enum class DailyLevelOpenState : int;
 
-// Leads through a level of any mode, from its start to its final screen, and tells everybody with LevelEvents.
+// Runs a level of any mode from its start to its final screen, and announces each step through LevelEvents.
 class GameLevelController : public Component, public IRouterBackListener
 {
 public:
-    // What goes when the level is complete.
+    // Header and board fade out when the level is complete.
     GameLevelController(Node& header, Node& board) : _header(header), _board(board) {}
 
     void Construct(ScreenRenewal& renewal);
 
-    // Raised by whoever leaves the menu for another kind of level than a main one, so that its scenery is there first.
+    // Raised before the menu makes way for a daily level or a dive, so that the right scenery is there first.
     Event<::GameType> OnGameAhead;
 
-    // Each goes on with the level that was left there. The game screen is shown or about to be.
+    // Each of these continues the level that was left in its mode. Call them when the game screen is shown or about to
+    // be.
     void StartMainGame();
     void StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState);
-    // Today's level, right after a main one. Nothing happens when it is used up.
+    // Goes from the final screen to today's level. Does nothing if that is not available any more.
     void StartDailyLevelGameFromFinalScreen();
     void StartDepthSecretsGame() { StartGame(::GameType::Crossword); }
 
@@ -48,18 +49,18 @@ public:
     // Does nothing for a level that is complete or left: its board is not the player's any more.
     void SaveBoard();
 
-    // What happens on the board.
+    // Called by the board and the helpers.
     void OnWordGuessed(const std::string& word);
     void OnWordAlreadyFound(const std::string& word) { _mode->OnWordAlreadyFound(word); }
     void OnHintUsed(const HintUsedInfo& hint, bool isRewarded, bool isTutorial);
     void OnHit4Used(int count) { _level->ExtraData().Hint4Used = count; }
-    // The last word is judged: saves the level and what it brings.
+    // Called when the last word has been judged: saves the level and what it brings.
     void SaveProgress();
-    // The last word has landed, or there was none to find.
+    // Called when the last word has landed, or at the start if there was none left to find.
     void OnAllWordsGuessed(bool isLevelStarted);
     void SetWordTrackingPaused(bool isPaused);
 
-    // Leaves the level, unless it is complete, shows no way back yet or a tutorial waits for its start.
+    // Leaves the level, unless it is complete, has no back button yet or a tutorial is still due at its start.
     void OnBack() override;
 
     void OnPause(bool isPaused) override;
@@ -70,7 +71,7 @@ private:
     void SwitchMode(::GameType type);
     // True when every word is guessed already.
     bool SetupLevel();
-    // There is no level to play.
+    // Called when the level could not be created.
     void GiveUp();
     Task<> GoToMainMenu();
     void OnStartAnimationEnd();

@@ -10,7 +10,7 @@ class LevelEvents;
 class LevelInfo;
 class SegmentationService;
 
-// Tells reminders, advertisements and the measurement of skill how the levels go.
+// Keeps reminders, advertisements and the measurement of skill informed about the levels.
 class LevelReports : public Object
 {
 public:

@@ -10,7 +10,7 @@ class PromotionsDialogPlacementController;
 class RateAppController;
 class RemoteValues;
 
-// What may open by itself over a level.
+// The dialogs that may open by themselves over a main level.
 class MainGameDialogs : public Object
 {
 public:
@@ -27,7 +27,7 @@ public:
     {
     }
 
-    // ShowNextDialog(DialogsPlacement::MainGame) begins with them.
+    // Fills the queue, so that ShowNextDialog(DialogsPlacement::MainGame) starts with the first of them.
     void SetupStartQueue();
 
 private:

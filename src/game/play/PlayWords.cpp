@@ -39,7 +39,7 @@ void AwaitTouches(JourneyPlayer& player, const std::string& purpose)
     }
 }
 
-// The way of the finger, as soon as the wheel takes touches.
+// Waits until the wheel accepts touches, and returns the finger's path along the word.
 std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
 {
     AwaitTouches(player, "swipe of " + word);
@@ -54,7 +54,8 @@ void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const
     player.Drag(FindWay(player, wheel, word));
 }
 
-// Helpers that explain themselves are used first. They, crossings and free letters finish words by themselves.
+// Helpers with a tutorial are used first. A word completes itself once helpers, crossings or free letters have opened
+// all its letters.
 void Solve(JourneyPlayer& player, const CombineCharacterController& wheel, const GameLevelController& levels)
 {
     constexpr int MostTutorialSteps = 600;
@@ -76,7 +77,7 @@ void Solve(JourneyPlayer& player, const CombineCharacterController& wheel, const
 
 void AddPlayWords(JourneyWords& words)
 {
-    // Goes to the level that waits for the player, unless it is played already.
+    // Opens the player's current main level, unless a level is being played already.
     words.Add(
         "play",
         [](JourneyPlayer& player, GameRouterController& router, GameLevelController& levels)
@@ -89,7 +90,7 @@ void AddPlayWords(JourneyWords& words)
     words.Add(
         "swipe",
         [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word) { Swipe(player, wheel, word); });
-    // The same, but the finger stays down, a little on the way to the middle of the wheel, until it is released.
+    // Like swipe, but the finger then moves towards the middle of the wheel and stays down until it is released.
     words.Add(
         "hold",
         [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word)
@@ -102,8 +103,7 @@ void AddPlayWords(JourneyWords& words)
     words.Add(
         "solve", [](JourneyPlayer& player, CombineCharacterController& wheel, GameLevelController& levels)
         { Solve(player, wheel, levels); });
-    // As the player sees it.
-    // Nil while the splash shows.
+    // The number of the level as the player sees it, or nil during the splash screen.
     words.Add(
         "level",
         [](JourneyPlayer& player)
@@ -112,7 +112,7 @@ void AddPlayWords(JourneyWords& words)
             return levels ? std::optional(RunningLevel(*levels).TotalLevelId + 1) : std::nullopt;
         });
     words.Add("letters", [](GameLevelController& levels) { return FromLetters(RunningLevel(levels).Characters); });
-    // Those that are still to be found.
+    // The words that are still to be found.
     words.Add(
         "words",
         [](GameLevelController& levels)

@@ -43,7 +43,7 @@ Task<> StartDialogs::Show()
     Stop();
     const CancelToken token = _showing.Token();
     co_await _connection.TriggerCheckInternet().With(token);
-    // The screen may still be on its way in, and the gift of a reminder may have opened over it.
+    // The screen may still be appearing, or covered by the gift of a reminder.
     co_await _dialogs.UntilScreenIsFree(token);
     ShowDialogsOrTutorials();
 }

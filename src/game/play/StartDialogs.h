@@ -13,8 +13,8 @@ class PromotionsDialogPlacementController;
 class TutorialsController;
 enum class DialogsPlacement : int;
 
-// What opens by itself when a level has begun: the dialogs and tutorials that are due, one after another, and before
-// them a word about a missing connection.
+// Opens what is due at the start of a level: first a notice if there is no connection, then dialogs and tutorials, one
+// after another.
 class StartDialogs : public Object
 {
 public:
@@ -23,18 +23,18 @@ public:
         MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
         InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments);
 
-    // The player has come to main levels: the next daily one begins with an offer.
+    // Called when a main level starts: the next daily level may then begin with an offer.
     void OfferBeforeDailyLevel();
-    // The level has begun.
+    // Called when the level has started.
     Task<> Show();
-    // The level is complete.
+    // Called when the level is complete: nothing more opens.
     void Stop();
 
 private:
     void ShowDialogsOrTutorials();
     void OnDialogsShown(DialogsPlacement placement);
     void ShowDailyOffer();
-    // As the player counts it; 0 when no main level is played.
+    // The number of the main level as the player sees it; 0 in other modes.
     int PlayingLevel() const;
 
     const GameLevelController& _levels;

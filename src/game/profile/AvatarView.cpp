@@ -32,7 +32,7 @@ AvatarView& AvatarView::BuildWithStates(Node& parent, const Place& place)
 void AvatarView::UpdateView(const ProfileAvatar& avatar)
 {
     _avatar = avatar;
-    // While its screen is still being laid out, OnCreate follows.
+    // The services are not there yet while the screen is being laid out; OnCreate calls this again.
     if (!_config)
         return;
     const ProfileAvatarConfigData& entry = _config->GetAvatarData(avatar.Id);

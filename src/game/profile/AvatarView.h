@@ -7,19 +7,18 @@ class AvatarIconView;
 class AvatarViewDialogStates;
 class ProfileAvatarsConfig;
 
-// A portrait in its round frame, the player's or anybody else's. One that the game does not know is the otter.
+// A portrait in its round frame, of the player or anybody else. Unknown portraits appear as the otter.
 class AvatarView : public Component
 {
 public:
-    // The place is that of the frame.
     static AvatarView& Build(Node& parent, const Place& place);
     // It also shows whether the portrait is worn or locked, and its price.
     static AvatarView& BuildWithStates(Node& parent, const Place& place);
 
     void UpdateView(const ProfileAvatar& avatar);
-    // The frame is empty.
+    // Leaves the frame empty.
     void ResetView();
-    // Between the white frame and the portrait.
+    // Colours the ring between the white frame and the portrait.
     void SetBorderColor(Color color) { _border->SetColor(color); }
 
     void OnCreate() override { UpdateView(_avatar); }

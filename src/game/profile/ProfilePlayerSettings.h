@@ -13,7 +13,8 @@ public:
 
     explicit ProfilePlayerSettings(Preferences& preferences) : BasePlayerSettings(preferences) {}
 
-    // Until then the name field is empty, and invites the player to replace the name that the game made up.
+    // False until the profile is opened for the first time. Its name field is then empty, so that the player replaces
+    // the generated name.
     Saved<bool, SavedForm::ExactFlag> IsProfileDialogShown{this, IsProfileDialogShownPropertyName};
 
     UserProfile GetUserProfile() const { return _profile; }
@@ -24,7 +25,7 @@ public:
 
     // The name is empty until somebody has asked IUserProfileProvider for the profile.
     ProfileSnapshot GetSnapshot() const;
-    // The services follow at OnPlayerSettingsRestored.
+    // Services that hold a copy reload it at OnPlayerSettingsRestored.
     void SetSnapshot(const ProfileSnapshot& snapshot);
     std::string StoreState() const { return _preferences.GetString(UserProfileKeyPropertyName); }
 

@@ -6,10 +6,10 @@
 struct ProfileConfig
 {
     bool HasOtherGender = false;
-    // By the names of the tiers.
+    // In coins, by the tier's name, such as "tier_1".
     OrderedMap<std::string, int> AvatarCosts;
 
-    // In coins. A tier that the document forgets is an error.
+    // In coins. Throws if the document has no price for the tier.
     int GetAvatarCost(ProfileAvatarTier avatarTier) const;
     static std::string MapToString(ProfileAvatarTier avatarTier);
     void Check() const;

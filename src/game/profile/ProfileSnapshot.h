@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// The portrait that a player wears, as the cloud keeps it: in saves, teams, rooms and leaderboards.
+// The portrait that a player wears, as the cloud save keeps it. Other players see it as PublicAvatar.
 struct AvatarSettings
 {
     int Id = 0;
@@ -29,7 +29,7 @@ struct AvatarSettings
     }
 };
 
-// In the cloud's list of portraits each stands just as it does on the device.
+// The cloud's list of portraits uses the same format as the device.
 using FirestoreProfileAvatar = ProfileAvatar;
 
 // The section "Profile" of the cloud save.
@@ -37,7 +37,7 @@ struct ProfileSnapshot
 {
     std::string Name;
     GenderType Gender = GenderType::Unset;
-    // Without one the player keeps his own.
+    // If missing, a restore keeps the player's current portrait.
     std::optional<AvatarSettings> Avatar;
     std::vector<FirestoreProfileAvatar> AvatarSettingsList;
 

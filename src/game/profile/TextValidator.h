@@ -6,14 +6,14 @@ class LocalizationUtils;
 
 struct TextValidationError
 {
-    // Of a name the text that the player reads; of a chat message its key.
+    // For a name, the text to show; for a chat message, the key of that text.
     std::string Message;
     std::vector<int> Args;
 
     bool operator==(const TextValidationError&) const = default;
 };
 
-// Whether what the player has typed may be used. Lengths are UTF-16 units, as the server counts.
+// Checks names and chat messages that the player has typed. Lengths are in UTF-16 units, as on the server.
 class TextValidator : public Object
 {
 public:
@@ -29,7 +29,7 @@ public:
     // A letter of any alphabet, a digit, "_" or "-".
     static bool IsNameLetter(char32_t letter);
 
-    // True when no rule is broken; else there is one error for each.
+    // True if the text breaks no rule. Otherwise errorInfo has one entry for each broken rule.
     bool ValidatePlayerName(const std::string& playerName, std::vector<TextValidationError>& errorInfo) const;
     bool ValidateChatMessage(const std::string& message, std::vector<TextValidationError>& errorInfo) const;
     // Only filters that answer at once count: a form never waits for a server.

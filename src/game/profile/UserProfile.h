@@ -9,7 +9,7 @@ ENUM(GenderType, Unset = 0, Male = 1, Female = 2, Other = 3)
 // Avatars of one tier cost the same; the anonymous ones are free.
 ENUM(ProfileAvatarTier, Anonymous = 0, Tier1 = 1, Tier2 = 2, Tier3 = 3)
 
-// One of the portraits that players wear. Two with the same id are the same.
+// A portrait that players can wear. Portraits with the same id are equal.
 struct ProfileAvatar
 {
     int Id = 0;
@@ -18,10 +18,10 @@ struct ProfileAvatar
     ProfileAvatarTier Tier = ProfileAvatarTier::Anonymous;
     // In coins. Like IsCurrent it is never stored.
     int Cost = 0;
-    // The player wears it.
+    // True for the portrait that the player wears.
     bool IsCurrent = false;
 
-    // The otter: for whoever has not chosen, and where another player's portrait is missing.
+    // The otter, for players who have not chosen a portrait or whose portrait is missing.
     static ProfileAvatar UnsetAnonymous() { return {}; }
 
     void OnBought() { IsUnlocked = IsCurrent = true; }
@@ -39,13 +39,13 @@ struct ProfileAvatar
     }
 };
 
-// How other players see this one.
+// How a player appears to others.
 struct UserProfile
 {
     std::string Name;
     GenderType Gender = GenderType::Unset;
     ProfileAvatar Avatar;
-    // Only ever read from old saves; such a player is offered to save the game.
+    // Only set by old saves. The profile of such a player shows ProfileSaveButton.
     bool IsAnonymous = false;
 
     static UserProfile Guest() { return {}; }

@@ -32,7 +32,7 @@ const UserProfile& UserProfileProvider::GetUserProfile()
 void UserProfileProvider::SaveUserProfile(const UserProfile& profile)
 {
     _userProfile = profile;
-    // First, because listeners may read the snapshot.
+    // Saved before the event, because listeners may read the snapshot.
     SaveLocal(profile);
     OnProfileChangedEvent(profile);
 }
@@ -49,7 +49,7 @@ void UserProfileProvider::SaveLocal(const UserProfile& profile)
 
 std::string UserProfileProvider::GenerateAnonymousPlayerName(const std::string& prefix, int digits) const
 {
-    // Chance of its own: the game's draws shall not depend on who asks for the name first.
+    // A separate generator, so that the game's random draws do not depend on when the name is first needed.
     Random chance(_random.GetState()[0]);
     std::string number;
     for (int i = 0; i < digits; ++i)

@@ -15,13 +15,13 @@ class IUserProfileProvider
 public:
     virtual ~IUserProfileProvider() = default;
 
-    // The player has changed it, or a restore has.
+    // Raised when the player or a restore has changed the profile.
     Event<UserProfile> OnProfileChangedEvent;
 
     // It always has a name: the first call makes one up.
     virtual const UserProfile& GetUserProfile() = 0;
     virtual void SaveUserProfile(const UserProfile& profile) = 0;
-    // Reads the saved profile anew.
+    // Reloads the saved profile.
     virtual void Update() = 0;
 };
 

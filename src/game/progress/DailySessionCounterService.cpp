@@ -88,7 +88,7 @@ void DailySessionCounterService::CheckIfDateChanged()
         _settings.TodayCompleteLevels = 0;
         _settings.LaunchDaysCount += 1;
         _localDaysPassed = localDays;
-        // Begins the month's rating anew when the month is over.
+        // Starts a new monthly score if the month is over.
         _progress.AddMonthRaiting(0);
         _progress.UpdateDaysInWeekPlayed();
     }

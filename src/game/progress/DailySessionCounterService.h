@@ -10,8 +10,8 @@ class PlayerProgressSettings;
 class SessionPlayerSettings;
 class TournamentPlayerSettings;
 
-// Counts the starts of each day and the time played, and tells when a new day begins: at the start of the game, when
-// the player comes back, and once a minute.
+// Counts each day's starts and the time played, and raises an event when a new day has begun. It checks when the game
+// starts, when the player comes back, and once a minute.
 class DailySessionCounterService : public Object, public ITickable, public IDisposable, public ILifeCycleSubscriber
 {
 public:
@@ -20,16 +20,16 @@ public:
         const MyDtTime& time, const Clocks& clocks, AppLifeCycleController& lifeCycle);
     ~DailySessionCounterService() override;
 
-    // How many days have passed by the local calendar and by that of UTC. One of them may be 0, and both are negative
-    // when the clock was set back.
+    // How many days have passed in local time and in UTC. One of them may be 0; they are negative if the clock was set
+    // back.
     Event<int, int> OnDateChanged;
 
-    // The number of today's starts. It may begin a new day, with its event.
+    // How often the game was started today. The call may begin a new day and raise OnDateChanged.
     int SessionNumber();
     int PreviousSessionDayDifferenceDays() const { return _localDaysPassed; }
     // In whole seconds, over all sessions.
     int GetTotalPlaingTimeSec() const;
-    // Begins a new day now, if there is one.
+    // Begins a new day if the date has changed.
     void CheckIfDateChanged();
 
     void Tick() override;

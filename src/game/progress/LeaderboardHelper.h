@@ -6,7 +6,7 @@
 
 namespace LeaderboardHelper
 {
-// Names the running month in saved data, as in "2026_03".
+// The current month's name in saved data, such as "2026_03".
 inline std::string GetMonthIntervalName(const MyDtTime& time)
 {
     return FormatValue(time.UtcNow(), "yyyy_MM");

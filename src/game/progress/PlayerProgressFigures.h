@@ -10,7 +10,7 @@ class PlayerProgressSettings;
 class PlayerSettings;
 class WhirpoolCollectionRemoteConfig;
 
-// The figures of the player's profile that are counted together.
+// The statistics that the player's profile shows.
 class PlayerProgressFigures : public Object
 {
 public:
@@ -32,7 +32,7 @@ public:
     int FishCollected() const;
     int AquariumsCompleted() const;
     int AquariumsCount() const;
-    // Sets of the calendar of which the player has every item.
+    // The collections of which the player has every item.
     int CollectionsCompleted() const;
     int CollectionsCount() const;
 

@@ -22,7 +22,7 @@ struct PlayerProgressState
     }
 };
 
-// The same in every time zone.
+// The result is the same in every time zone.
 DateTime WeekOf(DateTime date)
 {
     return DateTimeExtension::CropToWeek(date).WithKind(DateKind::None);
@@ -36,7 +36,7 @@ PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const M
     UpdateDaysInWeekPlayed();
 }
 
-// A clock that has forgotten the date ends no month.
+// While the clock has lost the date, the last known month goes on.
 DateTime PlayerProgressSettings::PresentMonth() const
 {
     if (!_time.IsSet())
@@ -86,7 +86,7 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRatingParticip
                 std::string(locale),
                 {WordsFound.In(locale), BonusWordsFound.In(locale), RuvuvovodStarsCollected.In(locale)});
     }
-    // The points of an earlier month must not enter the public list of this one.
+    // The points of an earlier month must not appear in this month's leaderboard.
     const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() != PresentMonth();
     snapshot.Raiting = {
         isRatingParticipant, RatingScore, isMonthOver ? 0 : RatingMonthScore.Get(), region,

@@ -15,13 +15,13 @@ public:
     // Stars of daily levels.
     Saved<int> RuvuvovodStarsCollected{this, PerLocale{"_ProgressRuvuvovodStarsCollected_"}};
 
-    // The words of the running level, and how many per cent of them are not found yet.
+    // The number of words in the current level, and the percentage of them that is not found yet.
     Saved<int> WordsCount{this, PerLocale{"_WordsCount_"}};
     Saved<int> UngessedWordsPercent{this, PerLocale{"_UnGuessedWordsPercent_"}};
 
     Saved<int> RatingScore{this, "_ProgressRatingScore"};
     Saved<int> RatingMonthScore{this, "_ProgressRatingMonthScore"};
-    // Adds to the score of the month; the first call in a month begins at 0.
+    // Adds to the score of the month, which starts at 0 each month.
     void AddMonthRaiting(int value);
 
     // The days of this week on which the game was played, from Sunday 0 to Saturday 6.
@@ -30,10 +30,10 @@ public:
     void UpdateDaysInWeekPlayed();
 
     PlayerProgressSnapshot GetSnapshot(bool isRatingParticipant, const std::string& region) const;
-    // The days of another week than that in which it was saved do not count.
+    // The days played only count if the snapshot was saved this week.
     void SetSnapshot(const PlayerProgressSnapshot& snapshot, DateTime savedAt);
 
-    // The form in which older versions of the game handed the statistics over.
+    // The statistics as text, in the format of earlier versions.
     std::string StoreState() const;
     void RestoreState(std::string_view value);
 
@@ -44,6 +44,6 @@ private:
     const MyDtTime& _time;
     Saved<DateTime> _startWeekDate{this, "_ProgressStartWeekDate"};
     Saved<DateTime> _ratingMonth{this, "_ProgressRatingMonth"};
-    // The scores of other months. This one's comes back when the clock was wrong for a while.
+    // The scores of other months, so that this month's score is not lost while the clock is wrong.
     Saved<OrderedMap<std::string, int>> _ratingMonthScores{this, "_ProgressRatingMonthScores"};
 };

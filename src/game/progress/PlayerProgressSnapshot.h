@@ -27,7 +27,7 @@ struct RaitingSettings
     int RatingMonthScore = 0;
     // The language of the device, as an English word.
     std::string Region;
-    // The month of the monthly score: "2026_03".
+    // The month of RatingMonthScore, such as "2026_03".
     std::string MonthCollection;
 
     void Fields(Archive& a)
@@ -43,7 +43,7 @@ struct RaitingSettings
 // The player's statistics as the cloud keeps them.
 struct PlayerProgressSnapshot
 {
-    // Only languages that were played.
+    // Only contains languages that the player has played.
     OrderedMap<std::string, PlayerProgressLocaleState> Progress;
     std::vector<int> DaysPlayed;
     RaitingSettings Raiting;

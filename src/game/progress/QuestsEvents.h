@@ -7,14 +7,14 @@ class LevelInfo;
 
 struct LevelCompleteEventData
 {
-    // Lives as long as the call.
+    // Only valid during the event.
     const LevelInfo* Level = nullptr;
     int RatingCollected = 0;
     bool WithMistake = false;
     int DailyLevelStarsCollected = 0;
 };
 
-// What quests and counters want to know of the game. Call an event to raise it.
+// What quests and counters need to know about the game. Features raise these events.
 class QuestsEvents : public Object
 {
 public:
@@ -25,6 +25,6 @@ public:
     Event<> OnDailyBonusUsed;
     Event<> OnRewardVideoShown;
     Event<std::string> OnLinkOpened;
-    // The first play of a day; true when the last was the day before.
+    // Raised on each new day on which the game is played; true if it was also played the day before.
     Event<bool> OnAppOpened;
 };

@@ -8,7 +8,7 @@ class SessionPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // The last day of play, by the calendar that the player had then and by that of UTC.
+    // The last day on which the game was played, in the player's local time and in UTC.
     Saved<DateTime> LastSessionDate{this, "_LastSessionDate"};
     Saved<DateTime> LastSessionDateUtc{this, "_LastSessionDateUtc"};
     Saved<int> TodayStartSessionCount{this, "_TodayStartSessionCount", -1};

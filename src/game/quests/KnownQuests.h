@@ -9,13 +9,13 @@ struct KnownQuest
     std::string_view Id;
     ::QuestType Type;
     const char* Icon;
-    // Counts towards a target; any other just happens.
+    // Whether the quest counts towards a target, instead of being done all at once.
     bool IsCounting = true;
-    // Whoever pauses begins it anew, so it does not travel with the account.
+    // Whether the quest starts over after its last step. Such a quest is not part of the cloud save.
     bool IsRestartable = false;
 };
 
-// All quests of the game. Their targets and rewards stand in the document, what advances them in QuestsHandler.
+// All quests of the game. QuestsRemoteConfig has their targets and rewards, and QuestsHandler advances them.
 constexpr KnownQuest KnownQuests[] = {
     {"d01", QuestType::Daily, "icons/pebble"},
     {"d02", QuestType::Daily, "icons/video"},
@@ -34,7 +34,7 @@ constexpr KnownQuest KnownQuests[] = {
     {"s02", QuestType::Social, "icons/heart", false},
 };
 
-// Null for an id that is none of them.
+// Null for an unknown id.
 constexpr const KnownQuest* FindKnownQuest(std::string_view id)
 {
     for (const KnownQuest& quest : KnownQuests)

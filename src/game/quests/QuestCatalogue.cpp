@@ -9,7 +9,7 @@
 
 namespace
 {
-// Where it happens.
+// The feature in which a quest is played.
 const std::map<std::string, UnLockElementType> Places = {
     {"d03", UnLockElementType::Roulette},
     {"d05", UnLockElementType::Ruvuvovod},
@@ -21,7 +21,7 @@ bool IsInstallQuest(const std::string& questId)
     return known && known->Type == QuestType::Install;
 }
 
-// Of the first or the second other game.
+// The settings list our other games: i01 is about the first, all others about the second.
 std::string OfOtherGame(const std::vector<std::string>& texts, const std::string& questId)
 {
     const size_t place = questId == "i01" ? 0 : 1;
@@ -55,7 +55,7 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     {
         const std::string link = LinkOf(questId);
         quest->ClickAction = {&_actions, [link](QuestActions& actions) { actions.OnClick_LinkOpen(link); }};
-        // Nobody could complete it without one.
+        // Without a link, nobody could complete the quest.
         quest->UnlockFunc = [link] { return !link.empty(); };
     }
     return quest;
@@ -69,10 +69,9 @@ bool QuestCatalogue::IsOff(const std::string& questId) const
 
 std::string QuestCatalogue::DescriptionKeyOf(const std::string& questId) const
 {
-    const std::string prefix = "Quest.Descrition.";
     if (questId == "d03" && !_gates.IsUnlocked(SoftLaunchMechanicType::DailyBonus))
         return _gates.IsUnlocked(SoftLaunchMechanicType::Roulette) ? "Quest.Descrition.d03.Roulette" : "";
-    return IsInstallQuest(questId) ? "Quest.Descrition.InstallQuest" : prefix + questId;
+    return "Quest.Descrition." + (IsInstallQuest(questId) ? "InstallQuest" : questId);
 }
 
 std::string QuestCatalogue::LinkOf(const std::string& questId) const

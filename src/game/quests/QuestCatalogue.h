@@ -8,7 +8,7 @@ class GameElements;
 class QuestActions;
 class SoftLaunchController;
 
-// Makes the quests that the game knows, and tells what is special about some of them.
+// Creates the quests that the game knows, including what is special about some of them.
 class QuestCatalogue : public Object
 {
 public:
@@ -23,13 +23,13 @@ public:
     {
     }
 
-    // Null for an id that is none of them.
+    // Null for an unknown id.
     std::shared_ptr<QuestData> Build(const std::string& questId) const;
-    // The feature in which it happens is switched off.
+    // Whether the feature that the quest needs is switched off.
     bool IsOff(const std::string& questId) const;
-    // It may change with the gates.
+    // The text key of the quest's description, which can depend on feature gates.
     std::string DescriptionKeyOf(const std::string& questId) const;
-    // What a quest asks the player to open; empty for all others.
+    // The link that the quest asks the player to open. Empty for quests without one.
     std::string LinkOf(const std::string& questId) const;
 
 private:

@@ -8,36 +8,36 @@
 
 #include <functional>
 
-// What a quest is; where the player stands in it is saved under its id.
+// The definition of a quest. The player's progress is saved in QuestsPlayerSettings, under the quest's id.
 struct QuestData
 {
     std::string QuestId;
     ::QuestType QuestType = ::QuestType::Daily;
-    // Its first reward ends it.
+    // Whether the quest is over after its first reward. For daily quests, IsDailyQuestsCanComplete decides instead.
     bool IsSingle = false;
-    // It counts towards a target.
+    // Whether the quest counts towards a target.
     bool HasProgress = false;
     bool CanFail = false;
-    // After its last step comes the first again.
+    // Whether the quest starts over after its last step.
     bool IsRestartable = false;
     std::string DescriptionKey;
-    // Stands in the description in place of the target.
+    // Shown in the description instead of the target.
     std::optional<std::string> DescriptionParam;
     BaseQuestConfig QuestConfig;
 
-    // Without it the quest is always open.
+    // If this is empty, the quest is always unlocked.
     std::function<bool()> UnlockFunc;
-    // What a tap does that leads to the quest's place.
+    // Takes the player to where they can do the quest. Empty if the quest has no button for that.
     Callback<> ClickAction;
-    // For its panel: the state or the count has changed.
+    // Raised for the quest's row when the state or the count has changed.
     Event<> OnStateUpdated;
 
     bool IsUnlock() const { return !UnlockFunc || UnlockFunc(); }
     bool IsClickable() const { return bool(ClickAction); }
 
-    // The same reward for ever higher targets, in place of a list of steps.
+    // Whether the quest gives the same reward for ever higher targets, instead of having a list of steps.
     bool IsCycle() const { return !QuestConfig.Reward.IsEmpty(); }
-    // A new document or a copy from the cloud can leave a quest beyond its list.
+    // After a new configuration or a cloud restore, the player may be past the end of the list.
     bool HasStep(int step) const { return IsCycle() || step < std::ssize(QuestConfig.QuestsSteps.Steps); }
     int TargetOf(int step) const;
     GoodsMap RewardOf(int step) const;

@@ -2,7 +2,7 @@
 
 QuestRemoteConfigsManager::QuestRemoteConfigsManager(QuestsRemoteConfig& config) : _config(config)
 {
-    // Before the controller hears of the document: it chooses among the quests that are defined.
+    // Subscribes before QuestsController, which can only choose among the quests that are defined here.
     config.SubscribeAndApply(this, &QuestRemoteConfigsManager::UpdateQuestsConfigs);
 }
 

@@ -10,10 +10,10 @@ public:
 
     Event<> OnConfigsUpdated;
 
-    // The daily ones first; of an id that stands twice the first counts.
+    // The daily quests come first. If an id occurs twice, its first entry is used.
     const OrderedMap<std::string, BaseQuestConfig>& ConfigsMap() const { return _configs; }
     const BaseQuestConfig* TryGetConfig(const std::string& questId) const { return _configs.Find(questId); }
-    // How many rewards fill each of the two chests; none when the document has no chests.
+    // How many quest rewards fill each of the two weekly chests. Empty if the configuration has no chests.
     std::vector<int> GetWeeklyQuestSteps() const;
 
     void UpdateQuestsConfigs();

@@ -18,7 +18,7 @@ void AddQuestWords(JourneyWords& words)
             quest.Set("progress", quests.GetProgress(id));
             return quest;
         });
-    // The ids that are offered in a group: "Daily", "Additional" …
+    // The ids of the quests offered in a group, such as "Daily" or "Additional".
     words.Add(
         "quests", [](QuestsPlayerSettings& quests, std::string type)
         { return quests.GetActiveQuests(ParseEnum<QuestType>(type)); });

@@ -40,7 +40,7 @@ QuestsController::QuestsController(
 void QuestsController::Initialize()
 {
     _config.SubscribeAndApply(this, &QuestsController::UpdateConfig);
-    // Before any timer starts: a day that had no timer when the game ended must bring its quests, too.
+    // Listens before SetupTimers, because a timer that is started there also begins a day with new quests.
     LockQuestsTimer().OnTimerStart.Add(this, &QuestsController::OnLockTimerStart);
     DailyQuestsTimer().OnTimerStart.Add(this, &QuestsController::OnDailyTimerEnd);
     _timers.SetupTimers();
@@ -113,7 +113,7 @@ void QuestsController::OnUnlock()
     _timers.SetupTimers();
     if (_settings.IsQuestsUnlocked)
         return;
-    // First, since counting the day may change a state, which leads here again.
+    // Set first, because counting the day may change a quest's state, which leads back to this method.
     _settings.IsQuestsUnlocked = true;
     _handler.InitializeAdditional06();
 }
@@ -199,7 +199,8 @@ void QuestsController::TrackQuestComplete(const QuestData& quest)
         _analytics.TrackQuestCompleteEvent(quest, isReached);
 }
 
-// A day that turns while the player begins another language must not open the quests there.
+// A new day changes the states of quests even while the player is at the beginning in another language. That must not
+// unlock the quests there, so this checks that the player has reached them.
 void QuestsController::UpdateQuestsUnlock()
 {
     const std::string element = EnumName(UnLockElementType::Quests);

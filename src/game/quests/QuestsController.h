@@ -11,7 +11,7 @@ class QuestsNotificationsQueue;
 class QuestsSelection;
 struct QuestData;
 
-// Runs the quests: offers them day by day, pays their rewards and tells when one waits.
+// Runs the quests: offers new ones each day, pays their rewards, and tells the player when a reward is ready.
 class QuestsController : public Object, public IInitializable, public ITickable
 {
 public:
@@ -24,33 +24,33 @@ public:
     void Initialize() override;
     void Tick() override;
 
-    // A reward has counted for the chests of the week.
+    // Raised when a reward has counted towards the weekly chests.
     Event<> OnWeeklyProgressUpdated;
 
     RealTimeTimerController& LockQuestsTimer() const { return _timers.UnlockQuestsTimer(); }
     RealTimeTimerController& DailyQuestsTimer() const { return _timers.DailyQuestsTimer(); }
     RealTimeTimerController& WeeklyQuestsTimer() const { return _timers.WeeklyQuestsTimer(); }
 
-    // The player has reached the quests. It may be said again and again.
+    // Call it when the player has reached the quests. Further calls do no harm.
     void OnUnlock();
-    // Pays the reward and moves the quest on. False when no reward waits.
+    // Pays the reward and moves the quest on to its next step. Returns false if no reward is ready.
     bool CompleteQuest(const QuestData& quest);
-    // In the call that pays the chest.
+    // Call it right after paying the chest, without a wait in between, so that both are saved together.
     void CompleteWeeklyQuest();
 
-    // Fills the groups up; not that of the day.
+    // Fills up all groups of quests except the daily one.
     void UpdateQuests();
-    // Chooses the daily quests again, whichever document they came from.
+    // Chooses the daily quests again, even if the configuration has not changed.
     void UpdateDailyQuestsCheat();
 
 private:
     void UpdateConfig();
-    // False when the player has begun today's quests, and that is to keep them as they are.
+    // With checkProgress, returns false and changes nothing if the player has already begun one of today's quests.
     bool UpdateDailyQuestsCanComplete(bool checkProgress);
-    // Once for each version of the document.
+    // Chooses today's quests, but only once for each version of the configuration.
     void UpdateDailyQuests();
     void OnLockTimerStart();
-    // The next day's timer has started.
+    // Called when the timer of the next day has started.
     void OnDailyTimerEnd();
 
     void ApplyReward(const QuestData& quest);

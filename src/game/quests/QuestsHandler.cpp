@@ -38,7 +38,7 @@ bool QuestsHandler::InProgress(const std::string& questId) const
 
 void QuestsHandler::InitializeAdditional06()
 {
-    // Whoever arrives with the level already reached has had this day counted at the start.
+    // If the player had already reached the quests when the game started, today was counted then.
     if (_settings.GetProgress("a06") == 0)
         OnAppOpened(true);
 }

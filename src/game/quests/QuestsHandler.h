@@ -7,7 +7,7 @@ class QuestCatalogue;
 class QuestsManager;
 class QuestsPlayerSettings;
 
-// What advances each quest.
+// Advances the quests when the player does what they ask for.
 class QuestsHandler : public Object
 {
 public:
@@ -15,12 +15,12 @@ public:
         QuestsEvents& events, QuestsManager& quests, const QuestCatalogue& catalogue, QuestsPlayerSettings& settings,
         const GameElements& elements);
 
-    // Before that nothing counts, and no timer runs.
+    // Until the player has reached the quests, nothing counts and no timer runs.
     bool HasReachedQuests() const;
-    // It is offered, and counts what happens.
+    // Whether the quest is offered, and neither completed nor failed.
     bool InProgress(const std::string& questId) const;
 
-    // The day on which the quests open is the first of the days in a row.
+    // Counts the day on which the quests unlock as the first of the days in a row.
     void InitializeAdditional06();
 
 private:

@@ -37,11 +37,11 @@ std::vector<int> QuestsManager::GetWeeklyQuestSteps() const
 
 bool QuestsManager::CanBeShown(const std::string& questId) const
 {
-    // A reward that waits is paid in any case.
+    // A reward that is ready can be collected even if the quest's feature has been switched off.
     if (!HasQuestData(questId) ||
         (_catalogue.IsOff(questId) && _settings.GetState(questId) == QuestStateType::InProgress))
         return false;
-    // The gates open after the quests are made, and name the helm.
+    // The description can depend on feature gates, which open only after the quests have been created.
     QuestData& quest = *GetQuestData(questId);
     quest.DescriptionKey = _catalogue.DescriptionKeyOf(questId);
     return quest.HasStep(_settings.GetCurrentStep(questId));

@@ -7,7 +7,7 @@ class QuestCatalogue;
 class QuestRemoteConfigsManager;
 class QuestsPlayerSettings;
 
-// The quests that exist: those of the catalogue that the document names. A panel may keep one that has left it.
+// All quests of the catalogue that are in the current configuration. A row may still hold a quest that was removed.
 class QuestsManager : public Object
 {
 public:
@@ -16,21 +16,21 @@ public:
         GlobalEventManager& events);
 
     bool HasQuestData(const std::string& questId) const { return _quests.Contains(questId); }
-    // An id without a definition is an error.
+    // Throws if there is no such quest.
     const std::shared_ptr<QuestData>& GetQuestData(const std::string& questId) const;
-    // It could be offered.
+    // Whether the quest could be offered.
     bool IsQuestAvailable(const std::string& questId) const;
     std::vector<int> GetWeeklyQuestSteps() const;
 
-    // It is defined, can be done, and so is the step that the player is on.
+    // Whether the quest exists and can be done, and has the step that the player is on.
     bool CanBeShown(const std::string& questId) const;
     std::vector<std::shared_ptr<QuestData>> GetShownQuests(QuestType questType) const;
     int CountWaitingRewards() const;
 
     void UpdateQuestsConfigs();
-    // Lets the reward wait if the count has reached its target.
+    // Makes the reward ready to be collected if the count has reached its target.
     void UpdateProgress(const QuestData& quest);
-    // For all, when targets or counts may have changed.
+    // Does the same for all quests. Call it when targets or counts may have changed.
     void UpdateProgressQuests();
 
 private:

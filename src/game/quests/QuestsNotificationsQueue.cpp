@@ -15,13 +15,13 @@ QuestsNotificationsQueue::QuestsNotificationsQueue(const Clocks& clocks, Dialogs
 
 void QuestsNotificationsQueue::AddNotification(std::string message)
 {
-    // What has completed the quest may still suspend the queue.
+    // The toast waits for two frames, because whatever completed the quest may still suspend the queue.
     _waiting.push_back({_clocks.FrameNumber() + 2, std::move(message)});
 }
 
 void QuestsNotificationsQueue::Update()
 {
-    // Asked anew each time: a change of screen takes toasts away without a word.
+    // Looks for an open toast each time, because a change of screen removes toasts without raising an event.
     if (_waiting.empty() || _isSuspended || _clocks.FrameNumber() < _waiting.front().FirstFrame ||
         _dialogs.GetDialog<QuestNotificationDialog>())
         return;

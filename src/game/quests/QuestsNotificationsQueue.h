@@ -16,7 +16,7 @@ public:
     QuestsNotificationsQueue(const Clocks& clocks, DialogsManager& dialogs, LevelEvents& level);
 
     void AddNotification(std::string message);
-    // In each frame.
+    // Call it once per frame.
     void Update();
 
     void Suspend() { _isSuspended = true; }

@@ -9,20 +9,20 @@
 
 struct QuestData;
 
-// The quests that travel in the cloud save: no daily one, and not the days in a row.
+// The quests in the cloud save: all except the daily ones and the one for days in a row.
 struct QuestsSnapshot
 {
     bool IsUnlocked = false;
     bool IsDailyUnlocked = false;
     std::vector<std::string> Complete;
     OrderedMap<std::string, int> Step;
-    // -1: the reward waits.
+    // -1 means that the reward is ready to be collected.
     OrderedMap<std::string, int> Progress;
 
     void Fields(Archive& a);
 };
 
-// Where each quest stands: its state, the step that it works on, counted from 0, and its count towards that step.
+// The player's progress in each quest: its state, the current step (from 0), and the count towards that step.
 class QuestsPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -31,13 +31,13 @@ public:
     // The chests of the week are kept like a quest with two steps.
     static constexpr const char* WeeklyQuestId = "weekly_quest";
     static constexpr int WeeklyFullStep = 1;
-    // Those that travel with the account.
+    // The ids of the quests that are part of the cloud save.
     static const std::vector<std::string> SyncQuests;
 
     Event<std::string> OnStateChanged;
 
     QuestStateType GetState(const std::string& questId) const;
-    // Only a reset brings a complete quest back.
+    // A complete quest keeps its state, unless this is a reset.
     void SetState(const std::string& questId, QuestStateType newState, bool isReset = false);
     int GetCurrentStep(const std::string& questId) const;
     void SetCurrentStep(const std::string& questId, int newStep);
@@ -49,32 +49,32 @@ public:
     void SetQuestComplete(const std::string& questId, bool isComplete);
     bool IsQuestComplete(const std::string& questId) const;
 
-    // Those that are offered now, in their order. A daily slot without a quest holds the empty id.
+    // The ids of the quests currently offered, in their order. A daily slot without a quest has an empty id.
     std::vector<std::string> GetActiveQuests(QuestType questType) const;
     void SetActiveQuests(QuestType questType, const std::vector<std::string>& ids);
     bool IsQuestActive(const std::string& questId) const;
-    // A daily one stays for its day.
+    // Daily quests are not removed, but stay until the end of the day.
     void RemoveActiveQuest(const std::string& questId);
     void ResetAllDailyQuests();
-    // Of those that are offered and, if there is one, pass the filter.
+    // Counts only quests that are currently offered and pass the filter, if there is one.
     int GetQuestsCountOfState(QuestStateType state, const std::function<bool(const std::string&)>& filter = {}) const;
 
-    // Each lets the reward wait when the target is reached, and answers whether it was. A quest with a fixed reward
-    // counts on from target to target; steps count from zero.
+    // If the target is reached, each of these makes the reward ready and returns true. A quest with a fixed reward
+    // keeps its count for the next target; a quest with steps starts each of them at 0.
     bool UpdateQuestWithCycleProgress(const QuestData& quest);
     bool UpdateQuestProgressWithSteps(const QuestData& quest);
     bool UpdateWeeklyProgress(const std::vector<int>& weeklyQuestSteps);
 
     Saved<bool> IsQuestsUnlocked{this, "_IsQuestsUnlocked"};
     Saved<bool> IsDailyQuestsUnlocked{this, "_IsDailyQuestsUnlocked"};
-    // Today a daily quest ends with its first reward.
+    // Whether today's daily quests are over after their first reward.
     Saved<bool> IsDailyQuestsCanComplete{this, "_IsDailyQuestsCanCompletePropertyName"};
     Saved<bool> IsDialogTutorialShown{this, "_QuestsDialogTutorialShown"};
-    // Of the document from which today's quests were chosen.
+    // The version of the configuration from which today's quests were chosen.
     JsonConfigVersion ConfigVersion() const;
     void SetConfigVersion(const JsonConfigVersion& version) { _configVersion = version.ToString(); }
 
-    // Developers choose the daily quests themselves.
+    // Whether the daily quests are those that a developer has chosen.
     Saved<bool, SavedForm::ExactFlag> IsUseCheatedQuests{this, "_IsUseCheatedQuests"};
     std::vector<std::string> GetDailyQuestsOnCurrentDayByCheating() const { return _cheatedQuests; }
     bool HasCheatedQuestsOnNextDay() const { return !_cheatedQuestsText.Get().empty(); }
@@ -82,9 +82,9 @@ public:
     void RemoveCheatedDailyQuestsOnCurrentDay() { _cheatedQuestsText = ""; }
 
     QuestsSnapshot GetSnapshot() const;
-    // What is complete on either side stays so. Nobody is told.
+    // A quest that is complete here or in the snapshot stays complete. Does not raise OnStateChanged.
     void SetSnapshot(const QuestsSnapshot& snapshot);
-    // The same in the form of older versions.
+    // The same snapshot in the format of older versions.
     std::string StoreQuestsState() const;
     void RestoreQuestsState(const std::string& text);
 

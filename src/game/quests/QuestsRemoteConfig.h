@@ -57,7 +57,7 @@ struct WeeklyQuestConfig
     int LastRewardStep = 0;
     OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
 
-    // A document may leave the week out.
+    // The weekly chests are optional.
     bool IsOffered() const { return !RewardConfig.IsEmpty(); }
     void Check() const;
 

@@ -34,7 +34,8 @@ void BlackScreen::ShowBlackScreen(Callback<> onLockerClick)
     Tweens::Kill(*_blocker);
     _blocker->GetNode().SetActive(true);
     _blocker->GetNode().SetTouchable(true);
-    // A screen is set up while the last one still fades. The dark comes with the screen that it belongs to.
+    // A screen is set up while the previous one still fades out. The dimming waits for that, so that only the new
+    // screen gets dark.
     const RouterElementType last = _router->PreviousRouterElement();
     const bool isLastSeen = last != _router->CurrentRouterElement() && _router->IsRouterElementActive(last);
     Tween::Alpha(_blocker, ShownAlpha, FadeSeconds).SetDelay(isLastSeen ? FadeSeconds : 0);
@@ -47,7 +48,7 @@ void BlackScreen::HideBlackScreen()
     _onLockerClick = {};
     _router->SetBackAvailable(true);
     Tweens::Kill(*_blocker);
-    // Nobody has to wait for the light.
+    // The player can go on at once, while the screen is still getting brighter.
     _blocker->GetNode().SetTouchable(false);
     Tween::Alpha(_blocker, 0, FadeSeconds)
         .OnComplete(this, [](BlackScreen& self) { self._blocker->GetNode().SetActive(false); });
@@ -73,15 +74,15 @@ void BlackScreen::RemoveTutorialObject(Node& node)
     _lifted.erase(lifted);
 }
 
-// The callback may end the tutorial and let the next one begin.
+// Calls a copy, because the callback may end the tutorial and start the next one, which replaces _onLockerClick.
 void BlackScreen::Click()
 {
     const Callback<> onLockerClick = _onLockerClick;
     onLockerClick();
 }
 
-// The end of a swipe must not skip the tip that its beginning has brought. Nor does a tap that was meant for something
-// else, while it still gets dark: many tips come only once.
+// Each touch counts only once, or the end of a swipe would skip the tip that its beginning has opened. Taps during the
+// fade are ignored: they were meant for something else, and many tips appear only once.
 void BlackScreen::CountTouch()
 {
     if (!Tweens::IsAnyPlaying(*_blocker) && !std::exchange(_isTouchCounted, true))

@@ -6,14 +6,15 @@
 class ColorRect;
 class GameRouterController;
 
-// Dims the screen behind whatever a tutorial points at, and takes every touch beside it. Several may hold it at once.
+// Dims the screen around whatever a tutorial points at, and catches all other touches. Several callers may show it at
+// the same time.
 class BlackScreen : public Component, public IPointerClick, public IBeginDrag
 {
 public:
     static BlackScreen& Build(Node& parent);
 
-    // Until the last one hides it the back key is off. The newest callback hears each tap. A swipe counts as one
-    // as soon as it begins: who hides the screen then gives the wheel below its word.
+    // The back key is off until every caller has hidden the screen. Only the newest callback hears of taps. A swipe
+    // counts as soon as it begins: if the callback hides the screen, the wheel below gets the rest of it.
     void ShowBlackScreen(Callback<> onLockerClick = {});
     // Harmless while nothing is shown.
     void HideBlackScreen();
@@ -21,10 +22,10 @@ public:
 
     // Lets a node be seen and touched above the dimmed screen, where it is. A second call changes nothing.
     void AddTutorialObject(Node& node);
-    // Back into its own layer; harmless for one that was not lifted.
+    // Puts a node back into its own layer. Does nothing if it was not lifted.
     void RemoveTutorialObject(Node& node);
 
-    // What a tap on it does.
+    // Does what a tap on the dimmed screen does.
     void Click();
     void OnBeforeDrag(PointerEvent&) override { _isTouchCounted = false; }
     void OnBeginDrag(PointerEvent&) override { CountTouch(); }

@@ -3,8 +3,8 @@
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Chips.h"
 
-// Where a feature has its button on the main menu, from top to bottom: first on the left, from the events on on the
-// right. Several buttons of one place stand in the order in which they were added.
+// The places for buttons at the sides of the main menu, from top to bottom. Event and everything after it is on the
+// right. Buttons with the same place keep the order in which they were added.
 enum class MenuPlace
 {
     Quests,
@@ -23,8 +23,7 @@ struct MenuButton
     Chip& Note;
 };
 
-// The buttons at both sides of the main menu. The columns close up over those that are hidden. It is a service of the
-// main scene:
+// The buttons at both sides of the main menu. Hidden buttons leave no gap. This is a service of the main scene:
 //
 //     const MenuButton road = scene.Get<MenuColumns>().AddMenuButton(MenuPlace::Road, "icons/road", "MainMenu.Road");
 class MenuColumns : public Component

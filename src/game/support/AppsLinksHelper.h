@@ -13,7 +13,7 @@ class AppsLinksHelper : public Object
 public:
     AppsLinksHelper(IOpener& opener, QuestsEvents& quests) : _opener(opener), _quests(quests) {}
 
-    // The quests hear of the link a second later, unless the opener has refused it.
+    // Quests count the link a second later, unless it could not be opened.
     Task<> OpenLink(std::string link);
 
 private:

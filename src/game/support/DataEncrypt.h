@@ -6,13 +6,13 @@
 
 class BuildSettings;
 
-// Hides a text from whoever lacks the password. The tool that reads it needs the salt of the build, too.
+// Encrypts a text with a password. Decrypting it takes the salt of the build as well.
 class DataEncrypt : public Object
 {
 public:
     explicit DataEncrypt(const BuildSettings& settings) : _settings(settings) {}
 
-    // To and from Base64. The same text always gives the same result.
+    // The encrypted text is Base64. The same text and password always give the same result.
     std::string Encrypt(std::string_view plainText, std::string_view password) const;
     std::string Decrypt(std::string_view encryptedText, std::string_view password) const;
 

@@ -37,7 +37,7 @@ public:
     {
     }
 
-    // Not every build has somebody who reads it.
+    // False for builds without a support team.
     bool HasAddress() const;
     void SendMail();
     // The ids of device and account, encrypted for the support team's tool.

@@ -7,13 +7,13 @@
 class Files;
 class IScreenCapture;
 
-// Keeps pictures of the game among the player's files. All paths are relative to those.
+// Saves screenshots in the folder of the player's files. All paths are relative to it.
 class ScreenshotManager : public Object
 {
 public:
     ScreenshotManager(const Files& files, IScreenCapture& capture) : _files(files), _capture(capture) {}
 
-    // Makes the folder and answers its path.
+    // Creates the folder and returns its path.
     std::string CreateScreenshotStorage(const std::string& directoryName, const std::string& baseDirectoryName) const;
     static std::string GetDirectoryPath(const std::string& directoryName, const std::string& baseDirectoryName);
     void EnsureDirectoryCreated(const std::string& path) const;

@@ -23,7 +23,7 @@ public:
         const std::string& subject) = 0;
 };
 
-// Leaves the picture in a file and hands it to the system's share sheet.
+// Writes the picture to a file and opens the system's share sheet with it.
 class ShareImageAndroid : public Object, public IShareImageInterface
 {
 public:
@@ -54,7 +54,7 @@ public:
     }
 
     void AskFriends();
-    // The whole window in that many pixels, as the bytes of a PNG file; nothing for an empty size.
+    // The whole window, scaled to this size, as the bytes of a PNG file. Nothing for an empty size.
     std::optional<std::string> TakeScreenshot(int width, int height);
 
 private:

@@ -8,11 +8,12 @@
 #include "game/teams/TeamsPlayerSettings.h"
 #include "services/device/BuildSettings.h"
 
-// Which team the player is in. What he does with it stands in FirestoreTeamsControllerActions.cpp.
+// This file follows the player's team. The operations on it are in FirestoreTeamsControllerActions.cpp.
 
 namespace
 {
-// By himself, on another device. The last member's leaving ends the team.
+// Whether the player has left on another device and was not removed. A team ends when its last member leaves, so a
+// missing document counts as well.
 bool HasLeft(const TeamDocument& team, const std::string& memberId)
 {
     if (team.ReadState() == DocumentReadState::Missing)
@@ -112,7 +113,7 @@ Task<> FirestoreTeamsController::Sync(std::string teamName)
     const bool isOvertaken = memberId != CurrentMemberId() || storedName != _settings.TeamName.Get();
     if (isOvertaken || (HasTeam() && _name == teamName) || document->ReadState() == DocumentReadState::Unreadable)
         co_return;
-    // A restore has brought another team.
+    // A restore may have brought another team.
     Exit();
     if (CheckIfMember(document, teamName))
         Enter(teamName, document);
@@ -122,11 +123,11 @@ bool FirestoreTeamsController::CheckIfMember(const Document& document, const std
 {
     if (document->ReadState() != DocumentReadState::Missing && document->Lists(CurrentMemberId()))
         return true;
-    // The change of his own leaving comes before its answer.
+    // While the player is leaving the team, the changed document can arrive before the answer to that operation.
     if (const TeamPendingAction action = _settings.PendingAction;
         action.Kind == TeamActionKind::Leave && action.Team == teamName)
         Settle(document);
-    // He may be in another one by now.
+    // The player may already be in another team.
     else if (_settings.TeamName.Get() == teamName)
     {
         ForgetTeam();
@@ -157,7 +158,7 @@ void FirestoreTeamsController::Exit()
     document->OnChangeEvent.RemoveAll(this);
     document->OnMissingEvent.RemoveAll(this);
     document->Unsubscribe();
-    // This may be one of its own events, which must not lose the ground under its feet.
+    // Keeps the document alive, because this may run inside one of its own events.
     _leftDocument = document;
     OnTeamDocumentChangedEvent(nullptr);
     OnTeamStatusChangedEvent(false);
@@ -167,7 +168,7 @@ void FirestoreTeamsController::ForgetTeam()
 {
     _settings.LeavedTeamName = _settings.TeamName;
     _settings.TeamName = "";
-    // By the server's clock: the devices tell by it what has come last.
+    // Server time: devices compare it to find out which change is the latest.
     _settings.LastLeaveTime = Now();
     _sync.SetFirestoreNeedToSave();
 }
@@ -180,7 +181,7 @@ void FirestoreTeamsController::OnDocumentChanged()
         return;
     if (!CheckIfMember(document, _name))
         return Exit();
-    // A restored copy may be older than his joining.
+    // A restored copy may be older than the player's membership.
     if (_settings.TeamName.Get().empty())
         _settings.TeamName = _name;
     OnTeamDocumentChangedEvent(document.get());
@@ -188,7 +189,7 @@ void FirestoreTeamsController::OnDocumentChanged()
 
 void FirestoreTeamsController::OnUserChanged()
 {
-    // Nobody was removed: the stored name waits for his next sign-in.
+    // A player who signs out is still a member, so the saved name stays for the next sign-in.
     if (_memberId != CurrentMemberId())
         Exit();
 }

@@ -13,7 +13,7 @@ class SyncController;
 class TeamPlayer;
 class TeamsPlayerSettings;
 
-// What teams are like, whoever keeps them.
+// Gives access to the rules of teams, wherever the teams are stored.
 class TeamsController : public Object
 {
 public:
@@ -25,8 +25,8 @@ private:
     TeamsRemoteConfig& _config;
 };
 
-// Follows the player's team, and does all that a player can do with teams. Nothing on the device changes before the
-// cloud has stored it. An operation answers whether it was stored; after false, LastFailure tells why not.
+// Follows the player's team, and does everything that a player can do with teams. Nothing on the device changes before
+// the cloud has stored it. Operations return whether it was stored; if not, LastFailure tells why.
 class FirestoreTeamsController : public TeamsController, public IAccountFollower
 {
 public:
@@ -39,32 +39,32 @@ public:
     ~FirestoreTeamsController() override { Retire(); }
 
     Event<bool> OnTeamStatusChangedEvent;
-    // With null when the subscription ends.
+    // Passes null when the team is no longer followed.
     Event<const ::TeamDocument*> OnTeamDocumentChangedEvent;
 
     bool HasTeam() const { return _document != nullptr; }
-    // The device knows of a team that could not be read yet: Sync has to be tried again.
+    // True if the player's saved team could not be read yet. Sync has to be tried again then.
     bool IsTeamUnread() const;
     const std::string& Name() const { return _name; }
-    // Null without a team.
+    // Null if the player has no team.
     const ::TeamDocument* TeamDocument() const { return _document.get(); }
     std::string CurrentMemberId() const;
-    // Both are an error without a team.
+    // Throws if the player has no team. So does CurrentTeamMember.
     const ::TeamDocument& Team() const;
-    // What only the leader may do ends with his leading, which others can change at any time.
+    // This can change at any time, and whatever only the leader may do has to end with it.
     bool IsLeader() const { return HasTeam() && Team().IsLedBy(CurrentMemberId()); }
     const TeamMember& CurrentTeamMember() const { return Team().Members.At(CurrentMemberId()); }
     DateTime Now() const;
     int PlayerLevel() const;
 
-    // Reads his team.
+    // Reads the player's saved team.
     Task<> FollowAccount() override;
     Task<bool> LeaveAccount() override;
-    // These two fail when the cloud does not answer. A team that does not exist is null.
+    // Both throw if the cloud does not answer. GetTeamByName returns null if there is no such team.
     Task<> Sync(std::string teamName);
     Task<Document> GetTeamByName(std::string teamName);
 
-    // Takes the price, too.
+    // Also charges the price.
     Task<bool> Create(std::string teamName, TeamInfo teamInfo, int price);
     Task<bool> EditTeam(TeamInfo teamInfo);
     Task<bool> Join(std::string teamName);
@@ -75,7 +75,8 @@ public:
     Task<bool> WithdrawHelp(std::string messageId);
 
     TeamFailure LastFailure() const { return _lastFailure; }
-    // Of the entry that the last operation has added, or tried to: without an answer it may turn up all the same.
+    // The key of the chat entry that the last operation has added or tried to add. If there was no answer, the entry
+    // may still appear later.
     const std::string& LastChatKey() const { return _lastChatKey; }
 
 private:
@@ -84,7 +85,7 @@ private:
     Document Bind(const std::string& teamName) const;
     bool Fail(TeamFailure failure);
     Task<bool> SaveDocument(Document document, Operation operation, bool needValidate);
-    // The same under a note, and then what follows from it on the device.
+    // Like SaveDocument, but saves the pending action first, and afterwards changes the device accordingly.
     Task<bool> SaveNoted(TeamPendingAction action, Document document, Operation operation, bool needValidate);
     Task<> SettlePendingAction();
     void Settle(const Document& document);
@@ -108,7 +109,7 @@ private:
     Document _document;
     Document _leftDocument;
     std::string _name;
-    // For whom the document was subscribed.
+    // The player for whom the document was subscribed.
     std::string _memberId;
     TeamFailure _lastFailure = TeamFailure::None;
     std::string _lastChatKey;

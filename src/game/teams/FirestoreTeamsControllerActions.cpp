@@ -86,7 +86,8 @@ Task<bool> FirestoreTeamsController::SaveNoted(
         co_return Fail(TeamFailure::NotAllowed);
     if (_settings.PendingAction.IsStored())
         co_return Fail(_settling.IsEnded() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
-    // What was done before must not be noted again: after a kill it would look as if it had just happened.
+    // Refuses what has already been done. If that were saved as pending and the game killed, the next start would pay
+    // for it again.
     if (document == _document)
     {
         ::TeamDocument copy = *document;
@@ -96,7 +97,7 @@ Task<bool> FirestoreTeamsController::SaveNoted(
 
     action.MemberId = CurrentMemberId();
     _settings.PendingAction = action;
-    // The note is on the disk when this frame has ended.
+    // The pending action is on the disk at the end of this frame.
     co_await Wait::NextFrame();
     const bool isStored = co_await SaveDocument(document, std::move(operation), needValidate);
     if (isStored)
@@ -116,7 +117,7 @@ Task<> FirestoreTeamsController::SettlePendingAction()
         if (!_account.IsInitialize() || !_account.IsAccountLinked())
             continue;
         const TeamPendingAction action = _settings.PendingAction;
-        // That of another account, or a damaged one.
+        // The pending action belongs to another account, or is damaged.
         if (action.MemberId != CurrentMemberId() || !IsPlainName(action.Team))
             co_return _settings.PendingAction.Delete();
 

@@ -12,10 +12,10 @@ class UIElementsPool;
 
 // Header and tabs end here.
 constexpr float TeamPageTop = 336;
-// Of all rows, also on tablets.
+// The same for all rows, also on tablets.
 constexpr float TeamRowWidth = 1000;
 
-// As wide as a phone, between these distances from the upper and the lower edge.
+// A column as wide as a phone. Top and bottom are distances from the edges of the screen.
 Place TeamColumn(float top, float bottom);
 ScrollView& AddTeamList(Node& page, float top, float bottom, float spacing = 16);
 // At the right end of the header.
@@ -36,11 +36,12 @@ protected:
     FirestoreTeamsController* _teams = nullptr;
 };
 
-// A page of the teams' screen. It is set up when it is first shown, and follows the team a few times a second at most.
+// A page of the teams' screen. It is set up when it is first shown. When the team changes, it is updated a few times a
+// second at most.
 class TeamDialogPageControllerBase : public Component
 {
 public:
-    // Changes of the team wait meanwhile.
+    // While true, the page does not show changes of the team.
     bool LockUpdate = false;
 
     bool IsSetUp() const { return _isSetuped; }
@@ -69,7 +70,7 @@ protected:
     Service<UIElementsPool> _pool;
     Service<TeamNotices> _notices;
     Service<AppAnalytics> _analytics;
-    // A page may have none.
+    // Null if the page has no such part.
     Ref<TeamDialogPageViewBase> _view;
 
 private:

@@ -58,7 +58,7 @@ bool TeamDocument::HasHelpFor(const std::string& memberId) const
 
 void TeamDocument::UpdateRnd(int maxMembers)
 {
-    // Not of the game's draws: how often a write is repeated must not change a level.
+    // Not from the game's random numbers: how often a write is repeated must not influence the levels.
     uint32_t chance = 0;
     std::memcpy(&chance, SecureRandomBytes(sizeof chance).data(), sizeof chance);
     Rnd = int(chance % INT32_MAX);

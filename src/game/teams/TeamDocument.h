@@ -17,16 +17,17 @@ constexpr const char* NewLeaderMessage = "Teams.Screen.Tab.System.Message4";
 constexpr const char* FoundedMessage = "Teams.Screen.Tab.System.Message5";
 }
 
-// Test teams lie apart, and the roster does not list them.
+// Test teams are stored separately, and the roster does not list them.
 std::string TeamPath(const std::string& teamName, bool isTestTeam);
 
-// The key of the type's name. An unknown type is the first one.
+// The text key for the name of the type. An unknown type counts as free.
 std::string JoinTypeKey(int joinType);
 
-// Whether an entry is shown: lines always are, requests for help until they are too old. A lifetime of 0 never ends.
+// False for an entry of an unknown type, and for a request for help that is older than its lifetime. A lifetime of 0
+// never ends.
 bool IsValid(const TeamChatMessage& message, TimeSpan helpRequestLifetime, DateTime now);
 bool HasHelped(const TeamChatMessage& message, const std::string& memberId);
-// What his team has given him stays until he takes it.
+// True for a request of this member that has got all its help. It stays in the chat until the member collects the help.
 bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message);
 
 // Everything that a team has. All times are the server's.
@@ -38,16 +39,16 @@ struct TeamDocument : TeamRecord, FirestoreDocument<TeamDocument>
     bool IsLedBy(const std::string& memberId) const { return TeamInfo && TeamInfo->LeaderId == memberId; }
     // Oldest first.
     std::vector<std::string> ChatKeys() const;
-    // Whether help waits for the member to take it, whatever its age.
+    // Whether there is help for the member to collect, however old it is.
     bool HasHelpFor(const std::string& memberId) const;
 
-    // The clean-up before a write. A limit of 0 or less is none.
+    // The clean-up before a write. For maxMessages and helpRequestLifetime, 0 or less means no limit.
     void UpdateRnd(int maxMembers);
     void ValidateChat(int maxMessages, TimeSpan helpRequestLifetime, DateTime now);
     void ValidateWeeklyHelp(DateTime now);
 
     static std::string GetCurrentWeekString(DateTime now) { return TeamWeekKey(now); }
-    // By member; null while nobody has helped in this week.
+    // The number of helps by member; null if nobody has helped this week.
     const OrderedMap<std::string, int>* GetWeeklyHelp(DateTime now) const;
     int GetMembwerWeeklyHelp(const std::string& memberId, DateTime now) const;
     void AddWeeklyHelp(const std::string& memberId, int value, DateTime now);

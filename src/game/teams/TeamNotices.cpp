@@ -10,7 +10,7 @@
 
 std::string NameInSentence(std::string_view name)
 {
-    // As long as the game lets names be.
+    // The longest name that a player can give a team.
     constexpr size_t longest = 20;
     const std::string clean = CleanStrangerName(name);
     return CountUtf16Units(clean) <= longest ? clean : GetFirstUtf16Units(clean, longest - 1) + "…";

@@ -8,7 +8,7 @@ class DialogsManager;
 class FirestoreTeamsController;
 class LocalizationUtils;
 
-// What the screens of teams tell and ask. The name of a team may be anything, and stands there as typed.
+// The messages and questions of the teams' screens. A team's name may contain anything, and is shown as plain text.
 class TeamNotices : public Object
 {
 public:
@@ -20,9 +20,9 @@ public:
     }
 
     void Toast(const std::string& key, int number = 0);
-    // What the screen did not offer in the first place, such as a second tap, passes in silence.
+    // Shows nothing for NotAllowed: the screen did not offer that action, so it was something like a second tap.
     void Tell(TeamFailure failure, const std::string& teamName = "");
-    // The question goes with the team that the player has now, and with its own reason, if it has one.
+    // The question closes when the player leaves the current team, or when isDue returns false.
     void Confirm(
         const std::string& key, const std::string& name, Callback<> onConfirm, Callback<> onShown = {},
         std::function<bool()> isDue = nullptr);
@@ -36,5 +36,5 @@ private:
     const LocalizationUtils& _texts;
 };
 
-// A stranger's name for the middle of one of our sentences, which it must not push out of its box.
+// Cleans and shortens a stranger's name, so that a sentence with it still fits into its box.
 std::string NameInSentence(std::string_view name);

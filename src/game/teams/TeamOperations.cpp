@@ -27,7 +27,7 @@ void Announce(TeamDocument& team, const TeamActor& actor, const std::string& tex
         textKey + TeamsConsts::SystemMessageDelimiter + argument);
 }
 
-// As he is now. Whoever is listed already has rested no longer than before.
+// Updates the player's entry, but keeps the time of the last request for help, or the wait for the next one would end.
 void SetMember(TeamDocument& team, const TeamActor& actor)
 {
     TeamMember& entry = team.Members[actor.Id];
@@ -58,7 +58,8 @@ void TakeSettings(TeamInfo& stored, const TeamInfo& wanted)
 bool MayAskForHelp(const TeamDocument& team, const TeamActor& actor)
 {
     const TimeSpan rested = actor.Now - team.Members.At(actor.Id).LastHelpRequestTimeUTC.Utc;
-    // A request that got too little help in time is no longer shown, and must not bar the next one.
+    // Only a completed request counts here. One that got too little help in time is no longer shown, and must not
+    // prevent the next one.
     return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasHelpFor(actor.Id);
 }
 }
@@ -97,7 +98,7 @@ TeamFailure Join(TeamDocument& team, const TeamActor& actor)
 {
     if (!team.TeamInfo)
         return TeamFailure::NoTeam;
-    // Whoever is still listed takes no further place.
+    // A player who is still listed can join even a full team, because they take no further place.
     const TeamFailure failure = CheckJoin(*team.TeamInfo, actor.Level, actor.Config.MaxMembersCount);
     if (!team.Lists(actor.Id) && failure != TeamFailure::None)
         return failure;
@@ -110,7 +111,8 @@ TeamFailure Leave(TeamDocument& team, const TeamActor& actor)
 {
     if (!team.Lists(actor.Id))
         return TeamFailure::NotAllowed;
-    // As the team knows him: a new name may be that of another member, and nobody can say that somebody else has left.
+    // The name that the team knows, not the current one: a player could otherwise take another member's name, and the
+    // team would be told that this member has left.
     Announce(team, actor, TeamsConsts::LeftMessage, team.Members.At(actor.Id).Name);
     RemoveMember(team, actor.Id);
     if (team.Members.IsEmpty() || !team.IsLedBy(actor.Id))
@@ -166,7 +168,7 @@ TeamFailure Collect(TeamDocument& team, const TeamActor& actor, const std::strin
 
 void CleanUp(TeamDocument& team, const TeamActor& actor)
 {
-    // His name, portrait and trophies have changed since he joined.
+    // Name, portrait and trophies may have changed since the player joined.
     if (team.Lists(actor.Id))
         SetMember(team, actor);
     const TeamsConfig& config = actor.Config;

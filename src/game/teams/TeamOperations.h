@@ -11,18 +11,18 @@ ENUM(
 struct TeamActor
 {
     std::string Id;
-    // His entry in the team as it is now.
+    // The player's entry in the team, with current data.
     TeamMember Member;
     int Level = 0;
     DateTime Now;
     TeamsConfig Config;
-    // For the entries that he adds to the chat, in rising order.
+    // Keys for the chat entries that an operation adds. The second one is higher.
     std::string Key;
     std::string SecondKey;
 };
 
-// What players do to a team. Each looks at the newest document, changes it or tells why not, and does nothing else: it
-// runs again when somebody else has written meanwhile.
+// What players do to a team. Each function changes the newest document, or returns why it does not. It must have no
+// other effect, because it runs again if somebody else has written meanwhile.
 namespace TeamOperations
 {
 TeamFailure CheckJoin(const TeamInfo& info, int level, int maxMembers);
@@ -30,13 +30,13 @@ TeamFailure CheckJoin(const TeamInfo& info, int level, int maxMembers);
 TeamFailure Found(TeamDocument& team, const TeamActor& actor, const TeamInfo& info);
 TeamFailure Edit(TeamDocument& team, const TeamActor& actor, const TeamInfo& info);
 TeamFailure Join(TeamDocument& team, const TeamActor& actor);
-// The last member leaves a document without members, which is to be deleted.
+// When the last member leaves, the document has no members and must be deleted.
 TeamFailure Leave(TeamDocument& team, const TeamActor& actor);
 TeamFailure Kick(TeamDocument& team, const TeamActor& actor, const std::string& memberId);
 TeamFailure Post(TeamDocument& team, const TeamActor& actor, TeamChatMessageType type, const std::string& message);
 TeamFailure Help(TeamDocument& team, const TeamActor& actor, const std::string& messageId, const std::string& text);
 TeamFailure Collect(TeamDocument& team, const TeamActor& actor, const std::string& messageId);
 
-// Drops old requests, old lines and past weeks, and brings the entry of whoever writes up to date.
+// Removes old requests, old messages and past weeks, and updates the entry of the player who writes.
 void CleanUp(TeamDocument& team, const TeamActor& actor);
 }

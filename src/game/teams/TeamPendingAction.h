@@ -5,8 +5,8 @@
 
 ENUM(TeamActionKind, None, Found, Join, Leave, Help, Collect)
 
-// Noted before a write that costs, pays or changes the player's team. When the answer is lost, or the game dies, the
-// team's document tells whether it has happened.
+// Saved before a write that costs or pays something or changes the player's team. If the answer is lost or the game is
+// killed, the team's document tells whether the write has happened.
 struct TeamPendingAction
 {
     TeamActionKind Kind = TeamActionKind::None;

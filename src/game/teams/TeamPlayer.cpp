@@ -48,7 +48,8 @@ TeamActor TeamPlayer::MakeActor(const TeamsConfig& config)
 
 std::string TeamPlayer::NewChatKey()
 {
-    // After a large correction of the clock, keys that went on rising would be refused.
+    // Keys rise even if the clock goes back a little. After a large correction they start over, because the server
+    // would refuse keys that are far ahead.
     constexpr int64_t mostAhead = 4 * TimeSpan::TicksPerMinute;
     const int64_t now = Now().Ticks();
     _lastKeyTicks = _lastKeyTicks >= now && _lastKeyTicks < now + mostAhead ? _lastKeyTicks + 1 : now;

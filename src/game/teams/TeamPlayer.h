@@ -10,7 +10,7 @@ class IUserProfileProvider;
 class PlayerProgressSettings;
 class PlayerSettings;
 
-// The player as teams know him: who he is, and what they pay and charge him.
+// The player as teams see them: name, portrait, level and trophies, and the coins that teams pay and charge.
 class TeamPlayer : public Object
 {
 public:
@@ -29,18 +29,18 @@ public:
     {
     }
 
-    // The server's time: it refuses entries with any other.
+    // Server time, because the server refuses entries with any other.
     DateTime Now() const;
     int Level() const;
     int Coins() const;
-    // With new keys, which are higher than all that he has had.
+    // Each call creates new keys, normally higher than all earlier ones.
     TeamActor MakeActor(const TeamsConfig& config);
 
-    // Takes at most the coins that are there.
+    // Takes no more coins than the player has.
     void ChargeForFounding(int price);
     void PayForHelp(const TeamsConfig& config);
     void PayForRequest(const TeamsConfig& config);
-    // For coins that no screen has counted.
+    // Updates the coin counters after a change that no screen has animated.
     void ShowCoins();
 
 private:

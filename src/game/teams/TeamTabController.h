@@ -35,7 +35,7 @@ private:
     TeamTabType _type = TeamTabType::Join;
 };
 
-// A row of tabs below the header. It begins with its first.
+// A row of tabs below the header. The first one is selected when the row is shown.
 class TeamTabGroupController : public Component
 {
 public:

@@ -38,7 +38,7 @@ Task<bool> BeginOperation(FirestoreTeamsController& teams, const std::string& op
 
 void AddTeamWords(JourneyWords& words)
 {
-    // What the open chat page has built, oldest first.
+    // The entries on the open chat page, oldest first.
     words.Add(
         "chat",
         [](DialogsManager& dialogs)
@@ -54,10 +54,10 @@ void AddTeamWords(JourneyWords& words)
                 }
             return lines;
         });
-    // The name of the team that the game follows; "" without one.
+    // The name of the team that the game follows; "" if there is none.
     words.Add("team", [](FirestoreTeamsController& teams) { return teams.HasTeam() ? teams.Name() : ""; });
-    // Begins an operation without its screen, and so past the buttons that guard it. The argument is a name, a text, a
-    // member or the key of an entry.
+    // Starts an operation without its screen, and so without the checks there. The argument is a name, a text, a member
+    // or the key of a chat entry.
     words.Add(
         "teamDoes", [](FirestoreTeamsController& teams, std::string operation, std::string argument)
         { BeginOperation(teams, operation, argument); });

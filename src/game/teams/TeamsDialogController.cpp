@@ -52,7 +52,7 @@ TeamsDialogController& TeamsDialogController::Build(Node& parent)
 
     Node& tabs = screen.AddNode("Tabs");
     Node& pages = screen.AddNode("Pages");
-    // Above the pages, which come and go while the counters show.
+    // On top of the pages, because these change while a counter is shown.
     dialog._coins = AddHideableCoinsCountView(screen, TeamPageTop + 16);
     dialog._coins->OnShowSound = AudioName::TeamsCoinsCounterIn;
     dialog._coins->OnHideSound = AudioName::TeamsCoinsCounterOut;

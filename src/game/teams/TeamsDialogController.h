@@ -21,7 +21,7 @@ public:
 
     void OnSetup() override;
     void OnReset() override;
-    // The bar of the chat stands where the banner would.
+    // The bar of the chat takes the place of the banner.
     bool IsStayBanner() const override { return false; }
 
 protected:

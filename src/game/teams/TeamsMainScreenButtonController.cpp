@@ -48,7 +48,7 @@ void TeamsMainScreenButtonView::ResetCrest()
 
 TeamsMainScreenButtonController& TeamsMainScreenButtonController::AddTo(MenuColumns& menu)
 {
-    // How far the right column stands from the middle of a phone.
+    // The distance of the right column from the middle of a phone's screen.
     constexpr float columnX = 428;
     const MenuButton button = menu.AddMenuButton(MenuPlace::Team, "icons/team", "MainMenu.Team");
     Node& root = button.Round.GetNode();
@@ -179,7 +179,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
     if (_isReadingTeam)
         co_return;
 
-    // Shown as one without a team, he could join a second one.
+    // Until the team is read, the screen would treat the player as one without a team.
     if (_teams->IsTeamUnread())
     {
         _isReadingTeam = true;
@@ -192,7 +192,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
             LogCloudFailure(std::current_exception());
         }
         _isReadingTeam = false;
-        // He has not waited for it.
+        // The player has gone on to something else meanwhile.
         if (!GetNode().IsActiveInTree() || _dialogs->IsExistDialogs())
             co_return;
         if (_teams->IsTeamUnread())

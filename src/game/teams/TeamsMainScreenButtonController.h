@@ -21,7 +21,7 @@ class TeamNotices;
 class TeamsPlayerSettings;
 struct TeamDocument;
 
-// The picture of a team or the crest of the player's own, and a lock.
+// The look of the button: a general picture or the crest of the player's team, and a lock.
 class TeamsMainScreenButtonView : public Component
 {
 public:
@@ -37,7 +37,7 @@ private:
     Ref<Node> _lockImage;
 };
 
-// The way to the teams on the main menu. Its badge tells of help to give or to collect.
+// The button on the main menu that opens the teams. Its badge shows that there is help to give or to collect.
 class TeamsMainScreenButtonController : public Component, public ILockableElement
 {
 public:
@@ -79,7 +79,7 @@ private:
     Ref<GameElementTutorial> _tutorial;
     Callback<bool> _onTutorialConfirm;
     bool _isUnlocked = false;
-    // Set while it shows with its lock.
+    // Set while the button is shown with a lock.
     std::optional<int> _unLockLevelId;
     bool _isReadingTeam = false;
     float _time = 0;

@@ -20,7 +20,7 @@ struct TeamSnapshot
     }
 };
 
-// Which team the player is in, and which he has left last.
+// The player's team, and the one they left last.
 class TeamsPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -28,7 +28,7 @@ public:
     {
     }
 
-    // Empty without a team.
+    // Empty if the player has no team.
     Saved<std::string> TeamName{this, "_TeamName"};
     Saved<std::string> LeavedTeamName{this, "_LeavedTeamName"};
     // In UTC.
@@ -38,7 +38,7 @@ public:
     Saved<bool, SavedForm::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
     Saved<TeamPendingAction> PendingAction{this, "_TeamPendingAction"};
 
-    // A team that the player has left is not offered to him for a day.
+    // The team that the player left last is not offered to them for a day.
     bool CanTeamBeShown(const std::string& teamName) const
     {
         return _time.Since(LastLeaveTime) > TimeSpan::FromDays(1) || teamName != LeavedTeamName.Get();

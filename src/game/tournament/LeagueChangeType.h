@@ -2,5 +2,5 @@
 
 #include "base/enums/Enum.h"
 
-// Where a week of the tournament takes the player.
+// How the player's league changes at the end of a week.
 ENUM(LeagueChangeType, Down = -1, None = 0, Up = 1)

@@ -4,7 +4,7 @@
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/tournament/TournamentController.h"
 
-// Adds a level's points to all ratings of the player, and notes for the final screen where they stood.
+// Adds a level's points to all ratings of the player. Their previous values go into info, for the final screen.
 inline void CountLevelPoints(
     CompleteGameInfo& info, int points, PlayerProgressSettings& progress, TournamentController& tournament)
 {

@@ -78,7 +78,8 @@ void TournamentController::ResetProviders()
     UpdateState();
 }
 
-// Mostly it is one of its own calls that has closed it.
+// Keeps a closed connection alive until the next frame, because it is usually still running the call that has closed
+// it.
 Task<> TournamentController::FreeLater(std::shared_ptr<TournamentConnection> closed)
 {
     co_await Wait::NextFrame();
@@ -101,14 +102,14 @@ void TournamentController::SwitchToNextWeek(const std::string& newCurrentWeek)
     ConnectAnew();
 }
 
-// An operator has begun another tournament, and the server shows nobody the old one.
+// An operator may have started another tournament. The old one can no longer be read then.
 void TournamentController::FollowRoot()
 {
     if (_isEnabled && _root != _services.Paths.GetRootNodeName())
         ConnectAnew();
 }
 
-// The stored id is one of another server, or of a session that was lost.
+// The saved id belongs to another server or to a lost session. The player goes on with the id of the current account.
 void TournamentController::OnUserDenied()
 {
     const std::string own = _accounts.UserDocumentId();
@@ -185,7 +186,7 @@ void TournamentController::FinalizeWeek()
     _sync.SetFirestoreNeedToSave();
 }
 
-// The account may have a place of its own.
+// The account may take part with another id than this device.
 void TournamentController::FollowAccount()
 {
     const auto& user = _connection->UserProvider;
@@ -193,7 +194,7 @@ void TournamentController::FollowAccount()
         ConnectAnew();
 }
 
-// Of the restored league and that of the player's record, the higher one holds.
+// The restored league and that of the player's record may differ. The higher one counts.
 Task<> TournamentController::OnPlayerSettingsRestored(bool isCheat)
 {
     if (isCheat || !_isEnabled)
@@ -202,7 +203,7 @@ Task<> TournamentController::OnPlayerSettingsRestored(bool isCheat)
     const CancelToken token = _restoring.Token();
     // Taken now, because the next record overwrites it.
     const TournamentSnapshot restored = _services.Saved.GetSnapshot();
-    // Who takes part on another device needs no tip here, and his next level counts.
+    // A player who takes part on another device needs no explanation here, and the points of the next level count.
     if (!restored.UserId.empty())
         _services.Saved.IsTutorialShown = true;
     const auto& user = _connection->UserProvider;

@@ -19,7 +19,7 @@ public:
 
     Event<TournamentStateType> OnStateChangedEvent;
     Event<> OnRoomInitializedEvent;
-    // Somebody in the room has scored, come or gone.
+    // A player in the room has scored, joined or left.
     Event<> OnRoomChangedEvent;
     Event<> OnSwitchToNextWeekEvent;
     Event<> OnProvidersResetEvent;
@@ -27,32 +27,32 @@ public:
     TournamentStateType State() const { return _state; }
     void UpdateState();
 
-    // However often the gate is told, there is one connection.
+    // Does nothing if the value is the same, so there is never more than one connection.
     void SoftLaunchMechanicEnabledChange(bool isEnabled);
     bool IsEnabled() const { return _isEnabled; }
-    // Its providers; a reset puts a new one in its place, so nobody keeps it.
+    // Nobody may keep this reference, because a reset replaces the connection.
     const TournamentConnection& Connection() const { return *_connection; }
     bool IsWeekConnected() const { return _connection->IsWeekConnected; }
     bool IsUserConnected() const { return _connection->IsUserConnected; }
     bool IsRoomConnected() const { return _connection->IsRoomConnected; }
-    // From the end of a room's initialisation to the next reset.
+    // True from the end of a room's initialisation until the next reset.
     bool CanUpdateState() const { return IsRoomConnected(); }
-    // Null without a week.
+    // Null if no week is connected.
     TournamentTimerController* TimerController() const;
-    // Only between two weeks, and while the next one is not late.
+    // Only known between two weeks, and not if the next one is late.
     std::optional<TimeSpan> TimeTillNextWeek() const;
 
-    // These four need the room.
+    // User, League and UserScore need IsUserConnected; RoomModel and Place need IsRoomConnected.
     const UserSnapshot& User() const { return _connection->UserProvider->Snapshot.value(); }
     const TournamentRoomModel& RoomModel() const { return _connection->RoomProvider->RoomModel.value(); }
-    // The player's own.
+    // The player's place, and the room in which they have it.
     SeenPlace Place() const { return {_connection->RoomProvider->Path(), RoomModel().PlayerPlace}; }
     int League() const { return TournamentUtils::GetLeagueLastIntVal(User()); }
     TournamentOutcome GetOutcome() const override;
     int UserScore() const { return User().Score; }
     bool IsUserLeagueChangeProtected(const std::string& userId) const;
 
-    // Brings the player into his room, as soon as there is a week.
+    // Brings the player into their room as soon as a week is connected.
     Task<> Setup();
     Task<bool> InitializeRoomAsync() { return _connection->InitializeRoomAsync(); }
 
@@ -61,13 +61,13 @@ public:
     void SetUserScore(int score);
 
     bool IsWeekRewardPending() const { return _state == TournamentStateType::Finished && IsRoomConnected(); }
-    // In the frame in which the prize is paid.
+    // Call this in the frame in which the prize is paid, so that both are saved together.
     void FinalizeWeek();
 
 private:
     TournamentStateType FindState() const;
     void ResetProviders();
-    // The room follows if the old connection was asked for it.
+    // Replaces the connection. The new one requests the room if the old one was asked for it.
     void ConnectAnew();
     void SwitchToNextWeek(const std::string& newCurrentWeek);
     void FollowRoot();
@@ -84,7 +84,7 @@ private:
     PlayerSettings& _player;
     SyncController& _sync;
     std::shared_ptr<TournamentConnection> _connection;
-    // Under which it looks for the tournament.
+    // The name of the database's root node to which the connection belongs.
     std::string _root;
     TournamentStateType _state = TournamentStateType::Unknown;
     CancelSource _restoring;

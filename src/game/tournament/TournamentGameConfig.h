@@ -9,10 +9,10 @@ namespace TournamentGameConfig
 {
 constexpr const char* ArrowUpSprite = "glyphs/arrow-up";
 constexpr const char* ArrowDownSprite = "glyphs/arrow-down";
-// It is shown grey.
+// Shown in grey.
 constexpr const char* LockedTrophySprite = "items/league-1";
 
-// Small and large ones are the same picture.
+// Small and large trophies use the same picture.
 inline std::string GetTrophySprite(int league)
 {
     return "items/league-" + std::to_string(league + 1);
@@ -35,7 +35,7 @@ inline Phrase GetFullPrizeName(int league)
     return Phrase::Key("Tournament.League.FullName." + EnumName(LeagueType(league)));
 }
 
-// On paper.
+// For names on a light background.
 inline Color GetTrophyNameColor(int league)
 {
     using namespace Colors;
@@ -53,7 +53,7 @@ inline Color GetEffectColorByLeagueChange(LeagueChangeType type)
     return type == LeagueChangeType::Down ? Colors::Foam : Colors::Glow;
 }
 
-// Of the glitter around a badge's trophy, and of the light behind it.
+// The first colour is for the glitter around a badge's trophy, the second one for the light behind it.
 inline Color GetParticleColorByState(TournamentStateType state)
 {
     if (state == TournamentStateType::Finished)

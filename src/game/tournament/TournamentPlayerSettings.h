@@ -33,7 +33,8 @@ struct UnsentPoints
 {
     std::string Week;
     int Count = 0;
-    // How many of them are on their way, and the score that shows that they have arrived.
+    // Points that have been sent without an answer yet. They have arrived if the server's score is at least
+    // ScoreWithSent.
     int Sent = 0;
     int ScoreWithSent = 0;
 
@@ -72,12 +73,12 @@ public:
     Saved<DateTime> LastToogleNotificationPlaceShownDate{this, "_TournamentLastToogleNotificationPlaceShown"};
     Saved<DateTime> LastToogleNotificationFinishedShownDate{this, "_TournamentLastToogleNotificationFinishedShown"};
     Flag IsTutorialShown{this, "_TournamentIsTutorialShown"};
-    // Each new day begins with false.
+    // Becomes false again each day.
     Flag IsConnectedToday{this, "_TournamentIsConnectedToday"};
     // The trophies have been tapped.
     Flag IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
 
-    // Another player's prize is still due, and gets none of these points.
+    // A different player may still have a prize to collect, and must not get the unsent points.
     void SetUser(const std::string& userId)
     {
         if (userId == UserId.Get())

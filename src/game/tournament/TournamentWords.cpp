@@ -5,7 +5,7 @@
 
 void AddTournamentWords(JourneyWords& words)
 {
-    // All but the state only with a room.
+    // Without a room there is only the state.
     words.Add(
         "tournament",
         [](TournamentController& tournament)

@@ -16,7 +16,7 @@ constexpr float TipWidth = 1000;
 constexpr float TipGap = 64;
 constexpr float PointerMargin = 0.06f;
 constexpr float TipFadeSeconds = 0.3f;
-// From the lower right; the tip of the finger lies on the element.
+// The hand points from the lower right, with its fingertip on the element.
 constexpr Vec2 CursorPlace{104, -28};
 constexpr float CursorAngle = 45;
 constexpr float RightEdge = 400;
@@ -29,8 +29,8 @@ void FadeIn(Node& node)
     Tween::Fade(node, 1, TipFadeSeconds);
 }
 
-// Where an element stands depends on the screen, on the number of tabs, on the digits of a counter. Its tip lies as
-// near to the middle of the screen as its pointer allows.
+// Moves the tip as close to the middle of the screen as its pointer allows. The element's position varies with the
+// screen, the number of tabs and the digits of a counter.
 void CenterTip(Node& tip)
 {
     const Node& element = *tip.Parent();
@@ -61,7 +61,7 @@ GameElementTutorial& GameElementTutorial::AddWithTip(Node& element, float x, Ima
 {
     auto& tutorial = element.Add<GameElementTutorial>();
     tutorial._tip = TutorialMessage::AddTo(tip, message);
-    // At the right edge of the screen it comes from the other side.
+    // At the right edge of the screen, the hand points from the other side.
     const float side = x > RightEdge ? -1 : 1;
     tutorial._cursor = AddTutorialCursor(element, Place::Center({}, CursorPlace * Vec2{side, 1})).GetNode();
     tutorial._cursor->SetRotation(CursorAngle * side);

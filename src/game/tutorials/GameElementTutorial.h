@@ -13,19 +13,19 @@ class TutorialMessage;
 class GameElementTutorial : public Component
 {
 public:
-    // The tip lies above the element, in the middle of the screen; the element stands that far right of the middle.
+    // Shows the tip above the element. x is how far right of the screen's middle the element usually is.
     static GameElementTutorial& AddTo(Node& element, float x, const char* message);
     // For elements in the header: the tip lies below the element.
     static GameElementTutorial& AddBelow(Node& element, float x, const char* message);
 
-    // Without it nothing is dimmed, and everything can be touched.
+    // If false, nothing is dimmed and everything can be touched.
     bool NeedShowBlackScreen = true;
     void SetTutorialMessage(Phrase message);
 
-    // A tap beside the element ends the tutorial if somebody wants to hear of it.
+    // With a callback, a tap beside the element ends the tutorial and calls it.
     void ShowTutorial(const Callback<>& onBlockPanelClick = {});
     void HideTutorial();
-    // The hand alone, in front of the normal screen.
+    // Shows only the hand, without a tip and without dimming anything.
     void ShowTutorialCursor();
     void HideTutorialCursor() { HideTutorial(); }
 

@@ -9,7 +9,7 @@ public:
     static TutorialMessage& AddTo(Image& card, Phrase text = "");
 
     void SetText(Phrase text) { ::SetText(*_text, std::move(text)); }
-    // After each change of text or language.
+    // Call this after each change of the text or the language.
     void FitHeight();
 
 private:

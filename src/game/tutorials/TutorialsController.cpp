@@ -30,7 +30,7 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
     bool isShown = false;
     if (action)
         Guarded("tutorial", [&] { isShown = action(); });
-    // One that confirmed itself at once may have let the next one begin.
+    // A tutorial that ended inside its action is closed already, and the next one may have begun.
     if (!isShown && moment.FollowersCount == followersBefore)
         OnTutorialClose(type, false);
 }
@@ -39,7 +39,7 @@ void TutorialsController::ShowTutorialQueued(ShowTutorialEventType type, bool no
 {
     if (!HasAnyTutorial(type))
         return OnTutorialsQueueCompleteEvent(type);
-    // Those at the start of a level always come first.
+    // Tutorials at the start of a level always come first.
     const bool isStarting =
         type != ShowTutorialEventType::OnStartLevel && HasAnyTutorial(ShowTutorialEventType::OnStartLevel);
     if (isStarting || HasAnyActiveTutorial())

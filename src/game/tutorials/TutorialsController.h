@@ -7,31 +7,31 @@
 
 #include <deque>
 
-// Brings the tutorials of all features one after the other. Features add theirs for a moment, the game says when that
-// moment has come, and each tutorial reports its end.
+// Shows the tutorials of all features one after the other. Features add theirs for a certain moment, the game says when
+// that moment has come, and each tutorial reports its end.
 class TutorialsController : public Object
 {
 public:
-    // A moment has nothing more to show.
+    // Raised when a moment comes that has no tutorials, or when none follows after a tutorial has ended.
     Event<ShowTutorialEventType> OnTutorialsQueueCompleteEvent;
 
     void AddTutorial(ShowTutorialEventType type, int priority, TutorialAction action, bool isSingle);
     void RemoveTutorial(ShowTutorialEventType type, int priority) { _moments[type].Queue.RemoveTutorial(priority); }
-    // Also frees all moments.
+    // Also ends and unlocks all moments.
     void RemoveAllTutorials();
 
     // Shows the next tutorial of the moment, unless one of them is running.
     void ShowTutorial(ShowTutorialEventType type, bool notSingle);
-    // The same, but after the tutorials of other moments.
+    // The same, but waits until the tutorials of other moments have ended.
     void ShowTutorialQueued(ShowTutorialEventType type, bool notSingle);
-    // Every tutorial calls it at its end. An interruption lets no other one follow.
+    // Every tutorial that was shown must call this when it ends. If it interrupts the queue, no other tutorial follows.
     void OnTutorialClose(ShowTutorialEventType type, bool needInterruptQueue);
 
     bool HasAnyTutorial(ShowTutorialEventType type) const;
     bool HasAnyActiveTutorial() const { return HasAnyActiveTutorialExcept({}); }
     bool HasAnyActiveTutorialExcept(const std::vector<ShowTutorialEventType>& exclude) const;
 
-    // For a feature that runs a tutorial of its own: it holds the moment.
+    // For a feature that shows its own tutorial outside the queue: keeps the moment busy until it is deactivated.
     void MarkImmediateTutorial(ShowTutorialEventType type) { _moments[type].IsActive = true; }
     void MarkDeactivateTutorials(ShowTutorialEventType type) { _moments[type].IsActive = false; }
 
@@ -45,11 +45,11 @@ private:
         TutorialsQueue Queue;
         bool IsActive = false;
         bool IsLocked = false;
-        // How often a tutorial has let others follow.
+        // How many tutorials of this moment have ended without interrupting the queue.
         int FollowersCount = 0;
     };
 
     std::map<ShowTutorialEventType, Moment> _moments;
-    // Moments that have to wait for their turn, and how they were asked for.
+    // Moments that wait for their turn, each with the notSingle of its request.
     std::deque<std::pair<ShowTutorialEventType, bool>> _queuedTutorials;
 };

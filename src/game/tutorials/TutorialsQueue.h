@@ -3,19 +3,20 @@
 #include <functional>
 #include <map>
 
-// Begins a tutorial. It answers true when the tutorial stays until it reports its end.
+// Starts a tutorial. Returns true if the tutorial reports its end itself; otherwise it counts as ended at once.
 using TutorialAction = std::function<bool()>;
 
 // The tutorials that wait for one moment, the smallest priority first.
 class TutorialsQueue
 {
 public:
-    // A tutorial of the same priority gives way. A single one never follows another tutorial by itself.
+    // Replaces a tutorial with the same priority. A single tutorial does not follow another one of its moment, but
+    // waits until the moment comes again.
     void AddTutorialAction(int priority, TutorialAction action, bool isSingle);
     void RemoveTutorial(int priority) { _tutorials.erase(priority); }
     void Clear() { _tutorials.clear(); }
 
-    // Takes the next one out; empty when there is none.
+    // Removes the next tutorial from the queue and returns it; empty if there is none.
     TutorialAction GetTutorialAction(bool notSingle);
 
     bool HasAnyTutorial() const { return !_tutorials.empty(); }

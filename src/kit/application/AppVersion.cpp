@@ -22,7 +22,7 @@ AppVersion::AppVersion(std::string_view text)
         const size_t point = rest.find('.');
         const std::string_view part = rest.substr(0, point);
         const int number = ParseInt(part);
-        // A part that is too long for its field counts as nothing.
+        // A part with more digits than its field counts as zero.
         if (int(part.size()) <= digits)
             Value += number * PowerOfTen(digits - int(part.size()));
         isOver = point == rest.npos;

@@ -4,11 +4,12 @@
 #include <string>
 #include <string_view>
 
-// A dotted version as one number that compares. The parts stand left in fields of 1, 2, 2 and 3 digits: "5.3" is 5.30.
+// A dotted version packed into one number for comparing. Its parts fill fields of 1, 2, 2 and 3 digits from the left,
+// so "5.3" equals "5.30".
 class AppVersion
 {
 public:
-    // The version of this game. The part behind the point always has two digits.
+    // The version of this game. Always write two digits after the point: "5.3" would be newer than "5.25".
     static constexpr std::string_view Current = "5.25";
 
     AppVersion(std::string_view text);

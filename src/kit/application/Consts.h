@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-// Names that several rooms share. What serves one room stands there.
+// Constants that several rooms share. One that serves a single room belongs in that room.
 namespace Consts
 {
 // The scripts that came with the game.
@@ -15,7 +15,7 @@ constexpr std::string_view CrosswordResourcesPostProcessScriptPath =
     "Lua/LevelSelect/crossword_post_process_script.lua";
 constexpr std::string_view NotificationResourcesScriptPath = "Lua/NotificationSelect/notification_select_script.lua";
 
-// The first value of a log message names its area.
+// Tags that name the area of a log message. They are its first value.
 constexpr std::string_view RCTag = "[RemoteConfigService]";
 constexpr std::string_view GDPRTag = "[GDPR]";
 constexpr std::string_view IAPTag = "[IAP]";

@@ -48,7 +48,7 @@ Task<> FirebaseProvider::RequestFirebaseId()
     }
     catch (const std::exception& error)
     {
-        // Without a connection the installation has no name in this run.
+        // Without a connection the id stays empty until the next start.
         Dbg::LogWarning("The cloud does not name this installation:", error.what());
     }
 }

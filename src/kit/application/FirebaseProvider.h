@@ -11,17 +11,17 @@ class FirebaseProvider : public Object
 public:
     explicit FirebaseProvider(CloudConnection& backend) : _backend(backend) {}
 
-    // Begins the check. A bad result is final.
+    // Starts the check. A failure is final for this run.
     void CheckAndFixDependencies();
-    // Ends with the check: true when the cloud can be used.
+    // Completes when the check has finished, with true if the cloud can be used.
     Task<bool> WaitUntilInitializedAsync() const { return _check.GetTask(); }
     bool IsInitialized() const { return _isInitialized; }
     bool IsDependenciesAvailable() const { return _isInitialized; }
 
-    // Raised once, after a good check.
+    // Raised once, when the check has succeeded.
     Event<> Initialized;
 
-    // Hears the result of the check; at once when that was good, never when it has failed already.
+    // Calls back with the result of the check: immediately if it has already succeeded, never if it has already failed.
     void SubscribeInitializedEvent(Callback<bool> callback);
     template <class Owner, class Function>
     void UnsubscribeInitializedEvent(Owner* owner, Function function)
@@ -29,7 +29,7 @@ public:
         _onChecked.Remove(owner, std::move(function));
     }
 
-    // How the cloud's analytics name this installation; empty until it has answered.
+    // The id of this installation in the cloud's analytics; empty until the cloud has answered.
     const std::string& FirebaseAnalyticsId() const { return _analyticsId; }
 
 private:

@@ -6,19 +6,19 @@
 
 #include <string>
 
-// What concerns many features that do not know each other. Call an event to raise it.
+// Events that concern many features which do not know each other. Call an event to raise it.
 class GlobalEventManager : public Object
 {
 public:
-    // The saved data were replaced as a whole: by the cloud copy (false) or by developer tools (true).
+    // Saved data was replaced from outside: by the copy in the cloud (false) or by developer tools (true).
     Event<bool> OnPlayerSettingsRestored;
     Event<> OnRemoteDataFetched;
-    // The new locale name.
+    // Passes the name of the new locale.
     Event<std::string> OnLocaleChanged;
     Event<DownloadEventType> OnDownloadManagerStateChanged;
-    // The id of the quest.
+    // Passes the id of the completed quest.
     Event<std::string> OnQuestComplete;
-    // Which advertisement brought the player.
+    // Passes the name of the advertising source that brought the player to the game.
     Event<std::string> OnMediaSourceChanged;
     Event<bool> OnAppPause;
     Event<bool> OnAppFocus;

@@ -3,7 +3,7 @@
 #include "kit/application/GlobalEventManager.h"
 #include "services/web/WebResourceDownloader.h"
 
-// Downloads whose beginning and end the whole game can hear.
+// Downloads that tell the whole game through GlobalEventManager when they begin and end.
 class GameDownloads : public WebResourceDownloader
 {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 
-// Whoever waits for the remote configuration before it begins. The main menu tells them, in the order in which they are
-// bound: the configuration is there, or has taken too long.
+// For services that wait for the remote configuration before they start. The navigation bar calls OnLoaded when it has
+// arrived or taken too long: first on the services of the game, then on those of the scene.
 class IRemoteConfigOnLoadedListener
 {
 public:

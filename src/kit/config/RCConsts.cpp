@@ -7,7 +7,7 @@
 
 namespace
 {
-// Prices and other values that stand alone. A number with a point stays one.
+// A number written with a decimal point becomes a double, even 1.0. All other numbers are integers.
 RemoteValue ToRemoteValue(const Json& value)
 {
     if (value.IsBool())
@@ -25,7 +25,7 @@ struct Dictionary
     const char* Path;
 };
 
-// The page of a word in the dictionary of its language.
+// For each language, the path of a word's page in an online dictionary; {0} stands for the word.
 constexpr Dictionary Dictionaries[] = {
     {"ru", "/wiki/{0}#Значение"}, {"en", "/words/{0}"},        {"de", "/suchen/dudenonline/{0}"},
     {"fr", "/wiki/{0}"},          {"it", "/wiki/{0}"},         {"es", "/wiki/{0}"},

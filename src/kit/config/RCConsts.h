@@ -10,11 +10,11 @@ class RCConsts : public Object
 public:
     RCConsts(const TextResources& texts, const ServerHosts& hosts);
 
-    // Adds a value; a key that is there already is an error.
+    // Adds a value; throws if the key exists already.
     void AddToDefaultJsons(const std::string& key, RemoteValue value);
-    // The value; a missing key is an error.
+    // Throws if the key does not exist.
     const RemoteValue& GetDefaultJson(const std::string& key) const;
-    // The value, or null.
+    // Null if the key does not exist.
     const RemoteValue* TryGetDefaultJson(const std::string& key) const;
     // Adds or replaces a value.
     void SetDefaultJson(const std::string& key, RemoteValue value)
@@ -23,7 +23,7 @@ public:
     }
     const std::map<std::string, RemoteValue>& GetDefaultConfig() const { return _defaults; }
 
-    // Adds the documents that came with the game: those for all platforms, or those of this one.
+    // Add the built-in documents: the first function those for all platforms, the second those for this platform only.
     void LoadAssetConfigs();
     void LoadAssetPlatformConfigs();
 

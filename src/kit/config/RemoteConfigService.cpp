@@ -83,8 +83,8 @@ Task<> RemoteConfigService::ApplyEarlyTestsAsync()
     }
 }
 
-// In the order of the lists, so that reports name the documents always in the same order. A listed document that no
-// room binds is an error, and so is one without a built-in text: it would stay empty.
+// Registers the documents in the order of the lists, so that reports always name them in the same order. Throws for a
+// listed document that no room binds, and for an unlisted one without a built-in text, which would stay empty.
 void RemoteConfigService::SetupDefaultConfigs()
 {
     OrderedMap<std::string, IJsonConfig*> documents;
@@ -120,7 +120,8 @@ Task<> RemoteConfigService::OnFirebaseInitialized()
 {
     _loadingStart = _clocks.RealTime();
     co_await _cloud.SetDefaults(_consts.GetDefaultConfig());
-    // The cloud calls from another thread: only the shared pointer is touched there.
+    // The listener only posts the update, which is then handled outside the cloud's own call. The shared pointer keeps
+    // the callback until then.
     const auto handle = std::make_shared<const Callback<RemoteUpdate>>(this, &RemoteConfigService::HandleConfigUpdate);
     _cloud.SetUpdateListener([handle, &posted = _queues.Posted()](RemoteUpdate update)
                              { posted.Post([handle, update = std::move(update)] { (*handle)(update); }); });
@@ -152,7 +153,8 @@ Task<> RemoteConfigService::FetchDataAsync(int delayMilliseconds)
     co_await FetchComplete();
 }
 
-// A failure is final until the cloud itself tells of something new.
+// A failed fetch is not repeated. New values then come with the next change that the cloud reports, or the next call of
+// FetchDataAsync.
 Task<> RemoteConfigService::FetchComplete()
 {
     const FetchInfo info = _cloud.LastFetch();
@@ -184,7 +186,7 @@ Task<> RemoteConfigService::ActivateAndParse(std::vector<std::string> names)
             TakeValue(key);
     _texts.SaveRemoteConfig(KeptValues, ValuesToKeep());
     ParseConfigs(names);
-    // Documents that lie behind an address may take longer; they apply when they come.
+    // Documents that are downloaded from an address may take longer. They take effect when they arrive.
     const double deadline = _clocks.RealTime() + ParseTimeout;
     ++_runningParseWaits;
     co_await Wait::Until([this, deadline] { return _parsingConfigsList.empty() || _clocks.RealTime() >= deadline; });

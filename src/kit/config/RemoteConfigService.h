@@ -15,9 +15,9 @@
 class AppAnalytics;
 struct RemoteUpdate;
 
-// The settings of all features: single values are read here, documents are services of their own.
-// First the built-in ones count, changed by early tests, then what the cloud has at the start and whenever it tells
-// that something is new.
+// The remote configuration of all features. Single values are read here; each document is a service of its own. At
+// first the built-in settings apply, changed by early tests and by what the last run has kept; then those of the cloud,
+// which are read at the start and after every change that it reports.
 class RemoteConfigService : public RemoteValues, public IInitializable
 {
 public:
@@ -29,11 +29,11 @@ public:
 
     void Initialize() override;
 
-    // The documents have their built-in records.
+    // True once the documents hold their built-in records.
     bool IsDefaultConfigsLoaded() const { return _isReady; }
     bool IsReady() const { return _isReady; }
     Event<> OnReadyEvent;
-    // What the cloud had to say counts.
+    // True once the settings of the cloud are in effect.
     bool IsRemoteDataFetched() const { return _isRemoteDataFetched; }
     // Raised with all keys that the cloud has changed while the game was running.
     Event<std::vector<std::string>> OnConfigUpdateEvent;
@@ -56,7 +56,7 @@ private:
     Task<> ApplyEarlyTestsAsync();
     void SetupDefaultConfigs();
     void Register(IJsonConfig& document);
-    // Lets the documents take their texts; each name leaves the pending set when that is done.
+    // Has each document read its current text. Its name leaves _parsingConfigsList when it is done.
     void ParseConfigs(const std::vector<std::string>& names);
     void OnJsonParseComplete(const std::string& name) { _parsingConfigsList.erase(name); }
 
@@ -79,7 +79,7 @@ private:
 
     OrderedMap<std::string, IJsonConfig*> _registeredConfigs;
     std::set<std::string> _parsingConfigsList;
-    // When the cloud was ready, until its first documents are reported.
+    // When the cloud became ready. Empty before that, and again once its first documents have been reported.
     std::optional<double> _loadingStart;
     int _runningParseWaits = 0;
     bool _isCloudUsed = false;

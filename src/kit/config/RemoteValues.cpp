@@ -10,10 +10,10 @@
 
 namespace
 {
-// Whoever has lost this right must not have it for one more start.
+// Never kept for the next start: a player whose access was withdrawn would have it once more.
 constexpr std::string_view CheatPanel = "cheat_panel";
 
-// A helper's price of nothing would give everything away; -1 stands for never.
+// The lowest value that a key may have. A helper must not be free, and a cooldown of -1 stands for "never".
 int64_t LowestOf(std::string_view key)
 {
     if (key == "ump_consent_cooldown_days")

@@ -4,8 +4,8 @@
 
 class CloudRemoteConfiguration;
 
-// Single settings as the cloud has them now. One that it does not know, or that cannot be used, is the built-in one.
-// The device keeps them for its next start, like documents.
+// Single settings with their current values from the cloud. If the cloud has none, or one that cannot be used, the
+// built-in value applies. The device keeps the cloud's values for the next start, as it does with documents.
 class RemoteValues : public Object
 {
 public:
@@ -13,7 +13,7 @@ public:
     int GetIntValue(const std::string& key) const;
     bool GetBooleanValue(const std::string& key) const;
     std::string GetStringValue(const std::string& key) const;
-    // What the cloud has now; an error when the game cannot use it.
+    // The current value in the cloud. Throws if the game cannot use it.
     RemoteValue ReadFromCloud(const std::string& key) const;
 
     int EconomyCoinsPerHint() const { return GetIntValue("economy_coins_per_hint"); }
@@ -46,7 +46,7 @@ public:
     int FirstLevelAutoStart() const { return GetIntValue("first_levels_auto_start"); }
     bool AppExitButtonEnabled() const { return GetBooleanValue("app_exit_button_enabled"); }
 
-    // No feature asks for these: what UnreadValues.json or the cloud says has no effect.
+    // No feature reads these, so their values in UnreadValues.json and in the cloud have no effect.
     float EconomyStoreCoinsFactor() const { return GetFloatValue("economy_store_coins_factor"); }
     int EconomyAquariumCoinsPerShellBonus() const { return GetIntValue("economy_aquarium_coins_per_shell_bonus"); }
     bool SkipSelectPackScreen() const { return GetBooleanValue("skip_select_pack_screen"); }
@@ -57,14 +57,14 @@ public:
     int NumberOfRandomHintRandomLetters() const { return GetIntValue("number_of_random_hint_random_letters"); }
     int NumberOfRandomHintFishLetters() const { return GetIntValue("number_of_random_hint_fish_letters"); }
 
-    // The page of the word {0} in a dictionary of that language.
+    // The address of a word's page in an online dictionary of that language; {0} stands for the word.
     std::string WordDescriptionUrl(const std::string& locale) const
     {
         return GetStringValue("word_description_url_" + locale);
     }
-    // The only value without a built-in one: empty while the cloud does not answer.
+    // The only setting without a built-in value: empty until the cloud provides one.
     std::string DdeveloperFirebaseIdList() const;
-    // Where the meaning of a {word} in a {lang} lies; empty when nowhere.
+    // The address of a word's meaning, with {lang} and {word} as placeholders; empty without a server for meanings.
     std::string MeaningWordsServerUrl() const;
 
     std::string SelectMainLevelLuaScript() const { return GetStringValue("select_main_level_lua_script"); }
@@ -81,10 +81,10 @@ public:
 protected:
     RemoteValues(RCConsts& consts, CloudRemoteConfiguration& cloud) : _consts(consts), _cloud(cloud) {}
 
-    // What the last run has kept, and its text for the next one.
+    // Restore the values that the last run kept, and write those that the next run will need.
     void RestoreValues(const std::string& kept);
     std::string ValuesToKeep() const;
-    // What the cloud has now.
+    // Takes over the current value of the cloud, or the built-in one if that cannot be used.
     void TakeValue(const std::string& key);
 
     RCConsts& _consts;
@@ -94,6 +94,6 @@ private:
     template <class T>
     const T& Read(const std::string& key) const;
 
-    // Those that differ from the built-in ones.
+    // Only values that differ from the built-in ones.
     std::map<std::string, RemoteValue> _values;
 };

@@ -8,7 +8,8 @@
 
 class BuildSettings;
 
-// Our servers, as in "https://files.example.org". The build settings name them; what has no host is off.
+// Addresses of our servers, such as "https://files.example.org", from the build settings. A feature without a host is
+// off.
 class ServerHosts : public Object
 {
 public:

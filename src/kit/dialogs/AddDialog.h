@@ -9,7 +9,7 @@ struct DialogOptions
     Phrase Title;
     float Height = 900;
     float Width = 936;
-    // For dialogs that only inform; off where a choice is asked.
+    // For dialogs that only inform. Switch it off if the player has to choose.
     bool ClosesOnBackgroundClick = true;
     bool HasClose = true;
 };

@@ -4,16 +4,16 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Tweens.h"
 
-// How a dialog comes and goes. Each callback is called once, at the end of the movement. All tweens carry the node as
-// their tag: they end when the dialog is taken away at once.
+// Animates how a dialog opens and closes. Each callback is called once, at the end of the animation. Tag all tweens
+// with the node, so that they end when the dialog is closed immediately.
 class BaseDialogAnimator : public Component
 {
 public:
-    // Hides the dialog; once, when it is made.
+    // Hides the dialog. Called once, after it was created.
     virtual void Setup() = 0;
     virtual void PlayShowAnimation(Callback<> onComplete) = 0;
     virtual void PlayCloseAnimation(Callback<> onComplete) = 0;
 
-    // Jumps to the end of what plays now.
+    // Jumps to the end of the current animation.
     void Complete() { Tweens::Complete(GetNode()); }
 };

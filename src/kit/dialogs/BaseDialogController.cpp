@@ -80,7 +80,7 @@ void BaseDialogController::CloseDialogByManager(Callback<> onComplete)
         {this, [onComplete](BaseDialogController& self)
          {
              self.Unlock();
-             // Taken first: a listener may open this very dialog again and listen to its next end.
+             // Take the listeners first: one of them may open this dialog again and wait for its next closing.
              const auto listeners = self.OnClosed.TakeAll();
              onComplete();
              for (const auto& listener : listeners)

@@ -12,7 +12,7 @@ class DialogsManager;
 class SoundManager;
 enum class AudioName : int;
 
-// A window over the screens. DialogsManager opens it by its class; what stands in it belongs to its Panel.
+// A window above the screens. DialogsManager opens it by its class; its content goes into Panel.
 //
 //     class DictionaryDialog : public BaseDialogController …
 //     auto& dialog = AddDialog<DictionaryDialog>(parent, {.Title = "Dictionary.Title", .Height = 900});
@@ -22,26 +22,26 @@ class BaseDialogController : public PoolableDialog
 public:
     BaseDialogController();
 
-    // Raised once when the dialog has closed; it is back in its pool by then, and perhaps open again for others.
+    // Raised once, when the dialog has closed. By then it is back in its pool and may already be in use again.
     Event<> OnClosed;
 
-    // Closes the dialog as its cross does, if it can be closed so.
+    // Closes the dialog as its close button does. Does nothing unless IsCancelable.
     void CloseDialog();
     bool IsOpened() const { return _isOpened; }
 
     Node& Panel() const { return *_panel; }
     void SetPanel(Node& panel) { _panel = panel; }
-    // A button that closes the dialog.
     void AddCloseButton(Button& button) { _closeButtons.push_back(button); }
     const std::vector<Ref<Button>>& CloseButtons() const { return _closeButtons; }
     void SetInteractableButtons(bool isInteractable);
-    // What it is about may end while it is open: then it closes by itself, as soon as it can be closed. That holds for
-    // this showing. A dialog that was opened without its reason stays.
+    // Closes the dialog by itself, as soon as it can be closed, when the condition no longer holds. This applies until
+    // the dialog is closed. A condition that does not hold from the start is ignored.
     //
     //     dialogs.ShowDialog<…>().StayWhile([team = Ref(team)] { return team->HasTeam(); });
     void StayWhile(std::function<bool()> isDue);
     bool IsDue() const { return !_isDue || _isDue(); }
-    // Whoever closes it from now on is not the player: an invitation stays unanswered.
+    // Call it before the game itself closes the dialog. The dialog then sees from IsDue that the player has not
+    // answered, for example an invitation.
     void EndReason()
     {
         _isDue = [] { return false; };
@@ -49,7 +49,7 @@ public:
     void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.
     void SetCloseOnBackgroundClick(bool isClosing) { _closesOnBackgroundClick = isClosing; }
-    // Without a sound it comes or goes silently.
+    // Pass nullopt for no sound.
     void SetSounds(std::optional<AudioName> show, std::optional<AudioName> hide)
     {
         _showSound = show;
@@ -60,7 +60,7 @@ public:
     virtual bool IsCancelable() const { return true; }
     // Whether the banner may stay while the dialog is open.
     virtual bool IsStayBanner() const { return true; }
-    // Toasts and loading screens are open like dialogs but stop neither the back key nor other dialogs.
+    // True for toasts and loading screens: they count as open, but block neither the back key nor other dialogs.
     virtual bool IsPassive() const { return false; }
 
     void OnInitialize() override;
@@ -82,7 +82,7 @@ protected:
 private:
     friend class DialogsManager;
 
-    // Touches are free again when it is taken away in the middle of a movement.
+    // Lets touches through again, also when the dialog is removed during its animation.
     void Unlock() { _input->Unlock(*this); }
 
     Service<SoundManager> _sounds;
@@ -97,6 +97,6 @@ private:
     bool _closesOnBackgroundClick = false;
     bool _isInteractable = true;
     bool _isOpened = false;
-    // On its way to its place.
+    // True until the opening animation has finished.
     bool _isAppearing = false;
 };

@@ -7,7 +7,7 @@ ConfirmActionDialogController& ConfirmActionDialogController::Build(Node& parent
     auto& dialog = AddDialog<ConfirmActionDialogController>(
         parent, {.Title = "Dialog.Confirmation.Title", .Height = 680, .ClosesOnBackgroundClick = false});
     dialog._descriptionText = AddParagraph(dialog.Panel(), Place::Top({776, 240}, 192));
-    // It may name another player or a team.
+    // The text may contain names that players chose, which must not be read as markup.
     dialog._descriptionText->SetPlain(true);
     dialog._yesButton = AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Dialog.Confirmation.Yes");
     dialog._yesButton->GetNode().SetName("YesButton");

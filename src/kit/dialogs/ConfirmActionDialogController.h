@@ -4,13 +4,13 @@
 
 class Label;
 
-// Asks before something is done that is hard to take back. Only "Yes" does it.
+// Asks the player to confirm something that is hard to undo. Only "Yes" does it.
 class ConfirmActionDialogController : public BaseDialogController
 {
 public:
     static ConfirmActionDialogController& Build(Node& parent);
 
-    // Told right after the dialog was opened.
+    // Call it right after opening the dialog.
     void MySetup(const std::string& description, Callback<> onConfirmCallback);
 
     void OnSetup() override;

@@ -24,10 +24,10 @@ class DialogAnimator : public BaseDialogAnimator
 public:
     DialogAnimator(ColorRect& background, Node& content) : _background(background), _content(content) {}
 
-    // A dialog that stays in its place only fades.
+    // Without sliding, the dialog only fades in and out.
     void SetSliding(bool isSliding) { _isSliding = isSliding; }
 
-    // Times and places of its own, instead of those of all dialogs.
+    // Replaces the durations and positions that all dialogs share.
     void SetCustomConfig(std::shared_ptr<const DialogAnimatorConfig> config) { _customConfig = std::move(config); }
     void ClearCustomConfig() { _customConfig.reset(); }
 

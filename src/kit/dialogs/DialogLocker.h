@@ -2,7 +2,7 @@
 
 #include "engine/controls/ClickArea.h"
 
-// Takes every touch that would go through an open dialog, or to one that is still moving.
+// Blocks touches on what lies behind an open dialog, and on a dialog that is still moving.
 class DialogLocker : public Component
 {
 public:
@@ -14,9 +14,9 @@ public:
         return node.Add<DialogLocker>();
     }
 
-    // Directly above the dialog: it cannot be touched.
+    // Moves the locker directly above the dialog, which then cannot be touched.
     void MoveUpLocker(const Component& dialog) { MoveTo(dialog, true); }
-    // Directly below: only the dialog can be touched.
+    // Moves the locker directly below the dialog, so that only the dialog can be touched.
     void MoveDownLocker(const Component& dialog) { MoveTo(dialog, false); }
     void EnableLocker() { GetNode().SetActive(true); }
     void DisableLocker() { GetNode().SetActive(false); }
@@ -25,7 +25,7 @@ private:
     void MoveTo(const Component& dialog, bool isAbove)
     {
         EnableLocker();
-        // Out of the way first, so that the other one's index stays what it is.
+        // Move the locker to the end first, so that it does not shift the dialog's index.
         GetNode().MoveToFront();
         GetNode().SetIndex(dialog.GetNode().Index() + (isAbove ? 1 : 0));
     }

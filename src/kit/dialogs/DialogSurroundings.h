@@ -1,6 +1,6 @@
 #pragma once
 
-// The banner, which gives way to dialogs.
+// The advertising banner, which is hidden while dialogs are open.
 class IDialogsBanner
 {
 public:

@@ -56,7 +56,7 @@ void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComp
 {
     if (std::find(_dialogs.begin(), _dialogs.end(), &dialog) == _dialogs.end())
         return;
-    // Who waits until it stands gets an answer before it goes.
+    // Whoever waits for the opening animation must be called before the dialog closes.
     if (dialog._isAppearing)
         dialog._animator->Complete();
     if (std::erase(_dialogs, &dialog) == 0)

@@ -14,7 +14,7 @@ class DialogsManager : public Component
 public:
     static DialogsManager& Build(Node& parent);
 
-    // Answers at once; the callback comes when the dialog stands.
+    // Returns the dialog immediately. The callback is called when its opening animation has finished.
     template <class T>
     T& ShowDialog(Callback<> onComplete = {})
     {
@@ -27,7 +27,7 @@ public:
         return static_cast<T&>(Open(_pool->GetFromPool<T>(GetNode()), true, std::move(onComplete)));
     }
 
-    // A short message that goes by itself. With a type it says one of the usual things; else SetupDialog follows.
+    // Shows a short message that disappears by itself. Without a type, call SetupDialog next to set its text.
     template <class T = NotificationDialog>
     T& ShowNotification(DialogNotificationScreen screen)
     {
@@ -41,19 +41,19 @@ public:
         return toast;
     }
 
-    // While a level is seen, its toasts lie on this strip, where neither words nor header nor wheel are.
+    // While a level is visible, its toasts appear on this strip, where they cover neither words nor header nor wheel.
     void SetLevelStrip(const Node& strip) { _levelStrip = strip; }
 
-    // Harmless for a dialog that is not open; the callback is not called then.
+    // Does nothing if the dialog is not open; then the callback is not called either.
     void CloseDialog(BaseDialogController& dialog, Callback<> onComplete = {});
-    // The oldest open one of this class.
+    // Closes the oldest open dialog of this class.
     template <class T>
     void CloseDialog(Callback<> onComplete = {})
     {
         if (T* dialog = GetDialog<T>())
             CloseDialog(*dialog, std::move(onComplete));
     }
-    // Without sound, movement and event. Its listeners are forgotten.
+    // Removes the dialog without sound or animation. OnClosed is not raised, and loses its listeners.
     void CloseDialogImmediately(BaseDialogController& dialog);
     template <class T>
     void CloseAllDialogsImmediately()
@@ -63,19 +63,19 @@ public:
     }
     void CloseAllToasts() { CloseAllDialogsImmediately<NotificationDialog>(); }
 
-    // A dialog or tip may come by itself: no other dialog is open, and nothing moves that locks the input.
+    // Whether a dialog or tip may open by itself: no other dialog is open, and the input is not locked.
     bool IsScreenFree() const { return !IsExistDialogs() && !_input->IsLocked(); }
-    // Goes on at once when it is free already.
+    // Completes immediately if the screen is free already.
     Task<> UntilScreenIsFree(CancelToken token = {}) const;
-    // For a tip: dialogs that queue up come first, or the next one would lie over it.
+    // For tips: lets queued dialogs open first, because the next one would cover the tip.
     Task<> UntilScreenStaysFree(CancelToken token = {}) const;
 
-    // Until it is closed or taken away, which raises no event.
+    // Waits until the dialog closes. Unlike OnClosed, this includes CloseDialogImmediately.
     //
     //     co_await dialogs.UntilGone(dialogs.ShowDialog<…>());
     Task<> UntilGone(const BaseDialogController& dialog) const;
 
-    // The oldest open one of this class, or null.
+    // The oldest open dialog of this class, or null.
     template <class T>
     T* GetDialog() const
     {
@@ -92,18 +92,19 @@ public:
 
     // Oldest first, toasts included.
     const std::vector<Ref<BaseDialogController>>& ActiveDialogs() const { return _dialogs; }
-    // Neither a toast nor the loading screen.
+    // Toasts and the loading screen do not count.
     bool IsExistDialogs() const { return LastDialog() != nullptr; }
     BaseDialogController* LastDialog() const;
 
-    // While anybody holds a lock the back key closes nothing. The same owner counts once, and its lock goes with it.
+    // While any object holds a lock, the back key closes nothing. An owner has at most one lock, which ends with the
+    // owner.
     void LockBackButton(const Object& owner);
     void UnlockBackButton(const Object& owner);
     bool IsBackButtonLocked() const;
     void OnBack();
     void HideBanner();
 
-    // Closes a dialog whose reason has gone.
+    // Closes a dialog whose condition from StayWhile no longer holds.
     void OnUpdate(float seconds) override;
 
 private:
@@ -121,8 +122,8 @@ private:
     NotificationDialog& OpenToast(NotificationDialog& toast, DialogNotificationScreen screen);
     // Gives the dialog back to its pool.
     void Release(BaseDialogController& dialog);
-    // What lies below the newest dialog cannot be touched; toasts do not count. Behind the last one all coins are
-    // counted: nothing is left to be collected.
+    // Lets the player touch only the newest dialog; toasts do not count. After the last dialog nothing is left to be
+    // collected, so the coin counter shows the full balance.
     void UpdateLocker();
     BaseDialogController* NewestBesideToasts() const;
 

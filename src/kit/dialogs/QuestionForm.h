@@ -5,14 +5,14 @@
 
 #include <optional>
 
-// A question that the system asks over the game, also before there are dialogs. Its two answers have equal weight;
-// their nodes are "YesButton" and "NoButton".
+// A question shown over the game, even before any dialogs exist. Its two answers look alike, so that neither is
+// favoured; their nodes are "YesButton" and "NoButton".
 class QuestionForm : public ForeignScreen
 {
 public:
     struct Content
     {
-        // Of its node.
+        // The name of the form's node.
         std::string Name;
         std::string Icon;
         Phrase Title;
@@ -25,7 +25,7 @@ public:
 
     void Build(Node& root) override;
 
-    // Nothing when it was left by the back key.
+    // Empty if the player left with the back key.
     std::optional<bool> Answer() const { return _answer; }
 
 private:

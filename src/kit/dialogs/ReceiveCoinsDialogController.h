@@ -3,7 +3,7 @@
 #include "engine/drawing/text/Label.h"
 #include "kit/dialogs/BaseDialogController.h"
 
-// Tells how many coins the player has got. Nothing opens it yet.
+// Tells the player how many coins they have received. Nothing opens it yet.
 class ReceiveCoinsDialogController : public BaseDialogController
 {
 public:

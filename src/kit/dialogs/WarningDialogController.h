@@ -10,7 +10,7 @@ class WarningDialogController : public BaseDialogController
 public:
     static WarningDialogController& Build(Node& parent);
 
-    // Told right after the dialog was opened.
+    // Call it right after opening the dialog.
     void MySetup(const std::string& titleText, const std::string& messageText);
 
 private:

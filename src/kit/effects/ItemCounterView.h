@@ -3,13 +3,13 @@
 #include "engine/tweens/Tween.h"
 #include "kit/widgets/Shapes.h"
 
-// A place for something that was won, with its number below. The number appears when the thing has arrived.
+// A place to which a prize flies, with a number below it that appears after the arrival.
 class ItemCounterView : public Component
 {
 public:
     static ItemCounterView& Build(Node& parent, const Place& place);
 
-    // Where the thing lands in the world.
+    // The world position where the prize lands.
     Vec2 ItemViewPosition() const { return _item->WorldPosition(); }
     Tween PlayAppearTextAnimation(int count, float duration);
 

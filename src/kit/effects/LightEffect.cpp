@@ -7,7 +7,7 @@ LightEffect& LightEffect::AddTo(Node& parent, const Place& place)
 {
     Node& light = parent.AddNode("Light", place);
     light.Add<ScaleAnimation>(1.08f, 1.2f);
-    // The crowns have the same rays: as strong as each other, they would flicker where they meet.
+    // Both rings have the same rays. If they were equally strong, they would flicker where they overlap.
     Node& back = AddImage(light, Place::Fill(), "scenes/rays").GetNode();
     back.SetOpacity(0.4f);
     back.Add<RotationAnimation>(-360.f, 20.f);

@@ -3,7 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "kit/look/Colors.h"
 
-// Two crowns of rays that turn against each other and breathe, behind something precious. They rest while hidden.
+// Two rings of light rays behind something precious. They turn in opposite directions and pulse while visible.
 class LightEffect : public Component
 {
 public:
@@ -11,11 +11,11 @@ public:
 
     // A soft disc of light behind the rays; Setup tints it, too.
     LightEffect& AddCircle();
-    // Switched off, it waits to be played.
+    // If off, the effect waits for PlayAnimation.
     void SetPlayOnEnable(bool isPlaying);
 
     void Setup(Color color);
-    // Goes on when it was stopped.
+    // Always starts from the beginning.
     void PlayAnimation();
     void ResetAnimation();
 };

@@ -8,7 +8,7 @@ namespace
 constexpr float Duration = 1;
 constexpr float Delay = 0.3f;
 constexpr float MaxScale = 1.5f;
-// So many are on their way at once.
+// Enough copies for each to have faded before it is used again.
 constexpr int Copies = 4;
 static_assert(Copies * Delay > Duration);
 }

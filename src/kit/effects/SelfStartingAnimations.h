@@ -3,14 +3,14 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Tween.h"
 
-// A movement of its node that begins whenever the node is shown, unless it waits to be played.
+// An animation that starts whenever its node is shown, unless IsPlayAutomatically is off.
 class SelfStartingAnimation : public Component
 {
 public:
     bool IsPlayAutomatically = true;
 
     virtual void Play() = 0;
-    // To where it rests.
+    // Ends the animation and puts the node into its position of rest.
     virtual void Stop() = 0;
 
     void OnEnable() override;
@@ -38,7 +38,7 @@ private:
     int _loops;
 };
 
-// Turns: to the left with positive degrees.
+// Rotates the node; positive degrees turn it counterclockwise.
 class RotationAnimation : public SelfStartingAnimation
 {
 public:
@@ -55,7 +55,7 @@ private:
     float _duration;
 };
 
-// Grows and shrinks again. Each step takes that long, and there may be a pause after both.
+// Grows and shrinks the node. Each of the two steps takes stepDuration seconds; repeatDelay is the pause after both.
 class ScaleAnimation : public SelfStartingAnimation
 {
 public:
@@ -66,7 +66,7 @@ public:
     {
     }
 
-    // Where it rests.
+    // The scale at rest.
     float StartScale = 1;
     bool IsLoop = true;
     Loop LoopType = Loop::Restart;
@@ -80,7 +80,7 @@ private:
     float _repeatDelay;
 };
 
-// Shakes its head and comes back to the angle at which it was built: a lock that does not open. It waits to be played.
+// Shakes the node like a lock that does not open, and returns it to its original angle. Starts only with Play.
 class TwitchAnimation : public SelfStartingAnimation
 {
 public:

@@ -2,60 +2,60 @@
 
 #include "kit/widgets/pools/EffectsPool.h"
 
-// Short bursts of light. The pool takes them back when they are over:
+// Short bursts of light, which return to their pool when they are over:
 //
 //     effects.GetFromPool<ChangePackEffect>(icon.WorldPosition(), icon);
 
-// The player has completed a level.
+// Shown when the player has completed a level.
 class ChangeLevelEffect : public PoolableParticlesEffect
 {
 public:
     static ChangeLevelEffect& Build(Node& parent);
 };
 
-// A new pack begins.
+// Shown when a new pack begins.
 class ChangePackEffect : public PoolableParticlesEffect
 {
 public:
     static ChangePackEffect& Build(Node& parent);
 };
 
-// An extra word has reached the bottle.
+// Shown when an extra word has reached the bottle, and when a reward's bubble bursts in the dive.
 class CollectEnergyEffect : public PoolableParticlesEffect
 {
 public:
     static CollectEnergyEffect& Build(Node& parent);
 };
 
-// A find has reached its collection.
+// For a find that has reached its collection. Nothing shows it yet.
 class CollectMonthItemEffect : public PoolableParticlesEffect
 {
 public:
     static CollectMonthItemEffect& Build(Node& parent);
 };
 
-// Something of the day's rule was collected.
+// Shown when the player collects a calendar reward that starts a Star Day.
 class DailyMechanicCollectEffect : public PoolableParticlesEffect
 {
 public:
     static DailyMechanicCollectEffect& Build(Node& parent);
 };
 
-// Something has reached the button of its event.
+// Shown when something has reached the button of its event.
 class EventButtonEffect : public PoolableParticlesEffect
 {
 public:
     static EventButtonEffect& Build(Node& parent);
 };
 
-// A covered keepsake opens; its season says what flies.
+// Shown when a covered keepsake opens. Its season sets the picture of the particles.
 class CustomEventCollectEffect : public PoolableParticlesEffect
 {
 public:
     static CustomEventCollectEffect& Build(Node& parent);
 };
 
-// Glitters around a button until it is given back.
+// Glitters around a button until it is returned to the pool.
 class DailyMechanicButtonEffect : public PoolableParticlesEffect
 {
 public:

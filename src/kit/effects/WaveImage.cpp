@@ -15,7 +15,7 @@ void WaveImage::SetProgress(float progress, float heightBehind)
 void WaveImage::Draw(Canvas& canvas)
 {
     constexpr int slices = 96;
-    // In parts of the height.
+    // The height of the wave as a fraction of the picture's height.
     constexpr float wave = 0.03f;
     const Picture& picture = _pictures->Get(_name);
     const Rect area = GetNode().Area();

@@ -12,8 +12,8 @@ class WaveImage : public Graphic
 public:
     explicit WaveImage(std::string picture) : _name(std::move(picture)) {}
 
-    // How high the water stands in whatever lies behind, 0 to 1. The picture stands in its middle, and one surface goes
-    // through both.
+    // Sets the water level, from 0 to 1, of the vessel behind this picture, and that vessel's height. The picture is in
+    // the vessel's centre and shows the same surface.
     void SetProgress(float progress, float heightBehind);
 
     void Draw(Canvas& canvas) override;
@@ -21,6 +21,6 @@ public:
 private:
     const std::string _name;
     Service<Pictures> _pictures;
-    // In parts of its own height.
+    // The water level as a fraction of the picture's height.
     float _level = 0;
 };

@@ -7,5 +7,5 @@ ENUM(
     CurrencySourceType, Meta = 0, Core = 1, DailyBonus = 2, Event = 3, PiggyBank = 4, Shop = 5, Offer = 6,
     DailyLevel = 7, Spins = 8)
 
-// What the player gave for them.
+// What the player paid for coins and items.
 ENUM(CurrencyMonetizationType, Free = 0, Coins = 1, Rewarded = 2, Iap = 3)

@@ -4,7 +4,8 @@
 
 #include <vector>
 
-// For documents: whether the player gets something, and only what can be given.
+// Checks the goods in a document: at least one can be delivered, and no amount is negative.
 bool GivesSomething(const GoodsMap& goods);
-// The same where chance takes one kind in one of its amounts.
+// The same for a choice from which one kind is drawn, in one of its amounts: every possible draw must deliver
+// something.
 bool GivesSomething(const OrderedMap<ContainerItemType, std::vector<int>>& choice);

@@ -6,7 +6,7 @@
 
 #include <string>
 
-// Goods of a purchase, kept until the player has got them.
+// Purchased goods, kept until the player has received them.
 struct GoodsData
 {
     OrderedMap<ContainerItemType, int> Goods;

@@ -4,8 +4,8 @@
 #include "kit/goods/ContainerItemType.h"
 #include "kit/goods/ItemType.h"
 
-// The pictures of goods, the same in bag, shop, chests, calendars and reminders. Retired goods have none: they are an
-// error.
+// The pictures of goods, the same in bag, shop, chests, calendars and reminders. Retired goods have none; asking for
+// one throws.
 struct InventoryItemsSpriteConfig
 {
     static bool HasSprite(ContainerItemType itemType)
@@ -38,7 +38,7 @@ struct InventoryItemsSpriteConfig
         }
     }
 
-    // For goods that a document names and nobody has checked.
+    // For unchecked goods from a document: empty if they have no picture.
     static std::string GetSpriteOrNone(ContainerItemType itemType)
     {
         return HasSprite(itemType) ? GetContainerItemSprite(itemType) : "";

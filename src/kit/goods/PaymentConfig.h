@@ -9,12 +9,12 @@ ENUM(PaymentConfigType, Current = 0, Old = 1, Rewarded = 2)
 // One way to pay for an offer.
 struct PaymentConfig
 {
-    // The product in the store.
+    // The id of the product in the store.
     std::string ConsoleId;
     float PriceUSD = 0;
-    // Shown until the store tells its own text.
+    // Shown until the store provides its own text for the price.
     std::string Price;
-    // In videos.
+    // The number of videos to watch.
     int PriceRewardedVideo = 0;
     ::ProductType ProductType = ::ProductType::Consumable;
 
@@ -30,7 +30,7 @@ struct PaymentConfig
 
 using PaymentConfigs = OrderedMap<PaymentConfigType, PaymentConfig>;
 
-// For documents: whether an offer takes something for what it gives.
+// Rejects a document with an offer that is paid for with videos but costs none.
 inline void CheckPayment(const PaymentConfigs& payment)
 {
     const PaymentConfig* videos = payment.Find(PaymentConfigType::Rewarded);

@@ -9,7 +9,7 @@ ENUM(GetBonusType, InApp = 0, RewardedVideo = 1)
 
 ENUM(RewardSlotType, Main = 0, Bonus = 1)
 
-// One of these goods, in one of its amounts.
+// A slot of a chest. It gives one of these goods, in one of its amounts, both drawn at random.
 struct RewardSlot
 {
     RewardSlotType Type = RewardSlotType::Main;
@@ -17,7 +17,7 @@ struct RewardSlot
 
     void Check() const
     {
-        // Chance may also leave the slot empty.
+        // The draw may also leave the slot empty.
         auto goods = SlotConfig;
         goods.Remove(ContainerItemType::Nothing);
         RefuseIf(!GivesSomething(goods), "the slot gives nothing");
@@ -36,7 +36,7 @@ struct RewardChestConfig
     std::string ChestId;
     GetBonusType BonusType = GetBonusType::InApp;
     std::vector<RewardSlot> Reward;
-    // What the shop asks for the second half.
+    // The offers for the second half: the regular one and the discounted one.
     StoreBundleConfig PaymentConfig;
     StoreBundleConfig DiscountPaymentConfig;
 

@@ -2,5 +2,5 @@
 
 #include "base/enums/Enum.h"
 
-// The event that a day of the calendar of rewards starts.
+// The event that a day of the reward calendar can start.
 ENUM(RewardEventType, None = 0, StarDay = 1)

@@ -66,10 +66,10 @@ struct StoreBundleConfig
         a("Containers", Containers);
     }
 
-    // There is no way to pay for it.
+    // True if there is no way to pay for the offer.
     bool IsEmpty() const { return PaymentConfig.IsEmpty(); }
     bool IsPaymentMethodRewarded() const { return PaymentConfig.Contains(PaymentConfigType::Rewarded); }
-    // Both are null when the offer has no such thing.
+    // Null if the offer has no such payment, or no such goods.
     const ::PaymentConfig* TryGetPaymentConfig(PaymentConfigType type) const { return PaymentConfig.Find(type); }
     const int* TryGetContainerItem(ContainerItemType itemType) const { return Containers.Find(itemType); }
 };

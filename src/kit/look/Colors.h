@@ -2,67 +2,67 @@
 
 #include "base/geometry/Color.h"
 
-// All colours of the game. Text needs a ground that it can be read on: ink on coral, sun, paper, sand, foam and bright
-// sky; white on ocean, kelp-deep, violet, berry, amber and deep water; never white on coral, sun, lagoon or kelp.
+// All colours of the game. To keep text legible, use Ink on Coral, Sun, Paper, Sand, Foam and a bright sky, and White
+// on Ocean, KelpDeep, Violet, Berry, Amber and Deep. Never use White on Coral, Sun, Lagoon or Kelp.
 namespace Colors
 {
 constexpr Color White;
 constexpr Color Ink = Color::Hex(0x12324F);
 constexpr Color InkSoft = Color::Hex(0x4A6B87);
-// Cards and pebbles; the beach; wet sand.
+// Paper is for cards and pebbles, Sand for the beach, SandDeep for wet sand.
 constexpr Color Paper = Color::Hex(0xFFFDF7);
 constexpr Color Sand = Color::Hex(0xFFF1D6);
 constexpr Color SandDeep = Color::Hex(0xF1C98B);
-// Quiet grounds; water.
+// Foam is for quiet backgrounds, Lagoon for water.
 constexpr Color Foam = Color::Hex(0xD8F6F4);
 constexpr Color Lagoon = Color::Hex(0x35C2CF);
-// The second action and what is selected; deep water; shadows.
+// Ocean is for secondary buttons and selected items, Deep for deep water, Navy for shadows.
 constexpr Color Ocean = Color::Hex(0x127AA8);
 constexpr Color Deep = Color::Hex(0x0F4C75);
 constexpr Color Navy = Color::Hex(0x0B2A4A);
-// The one main action of a screen; the close cross.
+// Coral is for the one main button of a screen, CoralDeep for the cross on close buttons.
 constexpr Color Coral = Color::Hex(0xFF7A59);
 constexpr Color CoralDeep = Color::Hex(0xDB5537);
 // Coins, stars, chests, the player's own place.
 constexpr Color Sun = Color::Hex(0xFFC93C);
 constexpr Color SunDeep = Color::Hex(0xE59A12);
-// Progress; found words and collecting.
+// Kelp is for progress, KelpDeep for found words and for collecting.
 constexpr Color Kelp = Color::Hex(0x2FB574);
 constexpr Color KelpDeep = Color::Hex(0x0C8055);
 // Events, videos, extra words.
 constexpr Color Violet = Color::Hex(0x6F57DE);
-// A wrong word, badges; a word found before.
+// Berry is for wrong words and badges, Amber for words that were found before.
 constexpr Color Berry = Color::Hex(0xD2335A);
 constexpr Color Amber = Color::Hex(0xA86200);
-// A field whose input was refused, for a moment.
+// Flashes on a field whose input was rejected.
 constexpr Color Refused = Color::Hex(0xE44345);
-// Switched off, locked.
+// For controls that are disabled or locked.
 constexpr Color Grey = Color::Hex(0xC9D6DF);
-// The ground of what is still ahead or closed.
+// The background of what is locked or not reached yet.
 constexpr Color Ahead = Color::Hex(0xD5DEE4);
 
-// Text that comes second: on sky or sea; blue on paper; on grey. Green text on paper is KelpDeep.
+// Secondary text: TextOnSky on sky or sea, the others on paper. For green text on paper use KelpDeep.
 constexpr Color TextOnSky = Color::Hex(0x2E5570);
 constexpr Color TextBlue = Color::Hex(0x0B6B95);
 constexpr Color TextCoral = Color::Hex(0xA3402A);
-// What to write into an empty field.
+// For the hint in an empty input field, and for text on grey controls.
 constexpr Color TextHint = Color::Hex(0x5A6F82);
 constexpr Color TextOnGrey = Color::Hex(0x465B6C);
 
-// Behind dialogs; between rows.
+// Dim covers the screen behind dialogs; Divider separates rows.
 constexpr Color Dim = Color::Hex(0x0B2A4A, 0.55f);
 constexpr Color Divider = Color::Hex(0x12324F, 0.09f);
 
-// Tints of white pictures: tiles behind icons, and lights.
+// Tints for white pictures, such as the tiles behind icons.
 constexpr Color TileWater = Color::Hex(0xE3F6F4);
 constexpr Color TileReward = Color::Hex(0xFFF1CF);
 constexpr Color TileEvent = Color::Hex(0xE7E1FB);
-// Days of a calendar: taken, today, still to come. The last one also holds what the player has none of.
+// Days of a calendar: collected, today, still to come. TileClosed also marks things of which the player has none.
 constexpr Color TileDone = Color::Hex(0xDDF4E8);
 constexpr Color TileToday = Color::Hex(0xFFE49A);
 constexpr Color TileClosed = Color::Hex(0xF1EBDD);
 constexpr Color Glow = Color::Hex(0xFFE9A8);
-// A tile behind a picture of that colour.
+// The colour of a tile behind a picture of the given colour.
 inline Color TileOf(Color color)
 {
     return Lerp(White, color, 0.22f);
@@ -74,11 +74,11 @@ constexpr Color PathShadow = Color::Hex(0x0B587C, 0.18f);
 constexpr Color PathDeep = Color::Hex(0x38A9DC);
 constexpr Color PathDeepShadow = Color::Hex(0x04182C, 0.25f);
 
-// Rings: of levels it is Kelp.
+// Progress rings. The ring of main levels is Kelp.
 constexpr Color RingStars = Color::Hex(0xF2A51E);
 constexpr Color RingDive = Color::Hex(0x5AD5DD);
 
-// The edge of the packs' path. Done is Lagoon, running is Kelp, the rest is Ahead.
+// The edge of the path of packs. Packs that the player has reached have their own tint, the rest is Ahead.
 constexpr Color PackPathEdge = Color::Hex(0xD9B47C, 0.55f);
 
 // The route of a dive: shadow, whole way, passed part.
@@ -86,18 +86,18 @@ constexpr Color RouteShadow = Color::Hex(0x06263F, 0.25f);
 constexpr Color Route = Color::Hex(0xFFFFFF, 0.28f);
 constexpr Color RoutePassed = Color::Hex(0xBFF3EE);
 
-// The one letter of the game's name that has no other colour.
+// For the one letter of the logo that uses none of the colours above.
 constexpr Color LogoRed = Color::Hex(0xBF4126);
 
 constexpr Color Ladder = Color::Hex(0x5FB4D8);
 
-// Water of the dive map, from the surface down, and its bands.
+// The water of the dive map at the surface, and the bands below it from top to bottom.
 constexpr Color DiveWater = Color::Hex(0x2BA3C6);
 constexpr Color DiveBands[] = {Color::Hex(0x1C85B0), Color::Hex(0x146893), Color::Hex(0x0F5078), Color::Hex(0x0B3B5F)};
 
-// The upper edge of the bar on top of a screen.
+// The colour at the upper edge of a screen's header, which continues behind system bars.
 constexpr Color HeaderTop = Color::Hex(0x1883B2);
-// Behind the time on a violet card.
+// The background of the remaining time on a violet card.
 constexpr Color VioletDeep = Color::Hex(0x43309D);
 // The two waves behind shop and chat.
 constexpr Color ShopWaves[] = {Color::Hex(0xBFEDEA), Color::Hex(0x8FE0E0)};

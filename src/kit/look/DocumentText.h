@@ -1,6 +1,6 @@
 #pragma once
 
-// The sizes between which developers choose when they read a document. No player sees them.
+// Font sizes for reading configuration documents in the developer tools. Players never see them.
 namespace DocumentText
 {
 constexpr float BaseFontSize = 32;

@@ -6,19 +6,19 @@
 #include <map>
 #include <string>
 
-// The colours of the parts of a log line, for a console that has any. What is not named is white.
+// The colours of the parts of a log line, for a console that supports colours. Parts that are not listed are white.
 struct ParameterColorsViewConfig
 {
     using Table = std::map<std::string, Color>;
 
     Color Subtag;
-    // By the name in a format; the level takes the colour of its own name.
+    // By the name of the part in the log's format. The level itself is coloured by its value, such as "Error".
     Table LogParameters = {{"Time", Color::Hex(0x20A549)},       {"TimeUtc", Color::Hex(0x20A549)},
                            {"EngineTime", Color::Hex(0x20A549)}, {"Debug", Color::Hex(0xC4C4C4)},
                            {"Warning", Color::Hex(0xE7B212)},    {"Error", Color::Hex(0xFF534A)},
                            {"Fatal", Color::Hex(0xFF534A)},      {"Exception", Color::Hex(0xFF534A)},
                            {"ThreadId", Color::Hex(0x00FFFF)},   {"MessageId", Color::Hex(0xFCEC52)}};
-    // By the kind of a value in a message.
+    // By the type of a value in the message.
     Table MessageParameters = {
         {"DateTime", Color::Hex(0x20A549)},
         {"TimeSpan", Color::Hex(0x20A549)},

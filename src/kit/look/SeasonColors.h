@@ -2,7 +2,7 @@
 
 #include "base/geometry/Color.h"
 
-// The name of a season in a text, and the ground of its chest.
+// The colour of a season's name in texts, and the background of its chest.
 struct SeasonColors
 {
     Color Text;

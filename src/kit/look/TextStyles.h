@@ -26,14 +26,14 @@ constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
 // Below the level in the header of the game.
 constexpr TextStyle HeaderLine{FontWeight::ExtraBold, 34, 1.2f};
 constexpr TextStyle SplashText{FontWeight::ExtraBold, 36, 1.2f};
-// Behind a completed level: below the cheer, and on the cards.
+// On the final screen of a level: below the cheer, and on the cards.
 constexpr TextStyle BelowCheer{FontWeight::ExtraBold, 40, 1.2f};
 constexpr TextStyle CardTitle{FontWeight::Black, 36, 1.2f};
 constexpr TextStyle CardText{FontWeight::Bold, 38, 1.26f};
-// Several words in a row.
+// For a combo, which is several words found in a row.
 constexpr TextStyle ComboTitle{FontWeight::Black, 56, 1.1f};
 constexpr TextStyle ComboCounter{FontWeight::Black, 48, 1.1f};
-// Advertisements: on the whole screen, and on the strip.
+// For full-screen advertisements, and for the banner.
 constexpr TextStyle PostcardTitle{FontWeight::Black, 60, 1.17f};
 constexpr TextStyle BannerTitle{FontWeight::Black, 40, 1.2f};
 constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
@@ -42,7 +42,7 @@ constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};
 // On a tile: a number, and what it counts.
 constexpr TextStyle TileNumber{FontWeight::Black, 42, 1.1f};
 constexpr TextStyle TileText{FontWeight::ExtraBold, 32, 1.1f};
-// Beside a bar: how far it has come.
+// For the numbers beside a progress bar.
 constexpr TextStyle BarNumbers{FontWeight::Black, 38, 1.2f};
 constexpr TextStyle Chip{FontWeight::Black, 32, 1.2f};
 constexpr TextStyle Badge{FontWeight::Black, 32, 1.2f};

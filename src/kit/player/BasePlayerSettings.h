@@ -8,20 +8,20 @@
 #include <string>
 #include <string_view>
 
-// What all classes with saved data have in common. Each value is one line, see Saved.
+// The base of all classes with saved data. Each value is declared in one line; see Saved.
 class BasePlayerSettings : public Object
 {
 public:
     explicit BasePlayerSettings(Preferences& preferences) : _preferences(preferences) {}
 
-    // The language whose values are read and written now.
+    // The language whose values are currently read and written.
     std::string CurrentLocale() const;
 
-    // Values that shall not be changed with a text editor are saved as a marker and the value, in Base64.
+    // Values that must not be changed with a text editor are saved as the Base64 of a marker and the value.
     static std::string SequreEncode(std::string_view value);
-    // Empty when the text lacks the marker; a text that is no Base64 is an error.
+    // Empty if the text lacks the marker. Throws if it is not valid Base64.
     static std::string SequreDecode(std::string_view text);
-    // The number behind the marker, or the default when there is none; anything but a number is an error.
+    // The number after the marker, or the default if there is none. Throws if the text is not a number.
     static int GetSecureInt(const Preferences& preferences, std::string_view key, int defaultValue);
     static void SetSecureInt(Preferences& preferences, std::string_view key, int value);
 
@@ -29,7 +29,7 @@ protected:
     template <class T, class Form>
     friend class Saved;
 
-    // Logs a value that cannot be read, each once.
+    // Logs a value that cannot be read, but only once for each key.
     void ReportUnreadable(const std::string& key, const std::exception& error) const;
 
     Preferences& _preferences;

@@ -11,7 +11,7 @@ struct GeneralSettingsSnapshot
     bool NoAds = false;
     bool IsWelcomeGiftCollected = false;
 
-    // Of two copies of a game, the one with more is kept.
+    // The sum of levels in all languages. It helps to decide which of two copies of a game is kept.
     int64_t GetScore() const
     {
         int64_t score = 0;

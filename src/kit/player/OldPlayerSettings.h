@@ -3,7 +3,7 @@
 #include "kit/player/PlayerInfo.h"
 #include "kit/player/Saved.h"
 
-// What players of earlier versions have. Nothing reads it today; the keys stay taken.
+// Saved data of earlier versions. Nothing reads it any more, but its keys must not be used for anything else.
 class OldPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -22,7 +22,7 @@ public:
     Saved<DateTime> LastATTRequestDate(DateTime utcNow);
     Saved<std::vector<PlayerInfo>, PlayerInfoForm> FriendsInfoList{this, "_FriendsInfo"};
 
-    // Links that have brought their gift. They are told apart by their GUIDs.
+    // The GUIDs of links whose gift the player has already received.
     Saved<std::string> UsedDeepLinkGuids{this, "_UsedDeepLinkGuids"};
     bool IsDeepLinkGuidUsed(std::string_view guid) const;
     void AddUsedDeepLinkGuid(std::string_view guid);

@@ -23,7 +23,7 @@ struct LevelId
     bool operator==(const LevelId&) const = default;
 };
 
-// The packs in which the main levels lie. The last one has no end: all further levels belong to it.
+// The packs of main levels. The last one is endless: all further levels belong to it.
 class PacksConfig : public Object
 {
 public:
@@ -40,11 +40,11 @@ public:
 
     LevelId ScoreToLevelInfo(int totalLevelId) const;
     LevelId LevelInfoToScore(int packId, int levelInPackId) const;
-    // Whether the level lies behind the last one of the last pack.
+    // Whether the level comes after the last level of the last pack.
     bool IsLevelOverCap(int totalLevelId) const { return totalLevelId >= TotalScore(); }
 
     const std::vector<PackConfig> Packs;
     const Color LockPackColor;
-    // Endless play goes round from the first level of the pack before this one.
+    // After the last level, play repeats from the first level of this pack, counted from 1.
     const int InfinityModePackCount = 7;
 };

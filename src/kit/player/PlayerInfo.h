@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-// A friend or an invented rival, as earlier versions of the game have known them.
+// A friend or a rival played by the game, in earlier versions.
 struct PlayerInfo
 {
     std::string Id;
@@ -20,8 +20,8 @@ struct PlayerInfo
     bool operator==(const PlayerInfo&) const = default;
 };
 
-// Players are saved as "id score isBot speed seaHorse crab medusa" with ";" between them. The last three may be
-// missing; what cannot be read is left out.
+// Players are saved as "id score isBot speed seaHorse crab medusa", separated by ";". The last three may be missing;
+// players that cannot be read are skipped.
 struct PlayerInfoForm
 {
     using List = std::vector<PlayerInfo>;

@@ -106,7 +106,7 @@ void PlayerSettings::SetSnapshot(const GeneralSettingsSnapshot& snapshot)
         const int* level = snapshot.Levels.Find(std::string(locale));
         if (!level)
             continue;
-        // The running board belongs to another level.
+        // The saved board belongs to the previous level.
         if (TotalLevelId.In(locale) != *level)
             BoardState.In(locale) = "";
         TotalLevelId.In(locale) = *level;

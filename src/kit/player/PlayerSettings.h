@@ -9,8 +9,8 @@
 class AppAnalytics;
 class GlobalEventManager;
 
-// What many rooms know of the player: coins, main levels, what is open, what was bought. A value that serves one room
-// belongs to that room's own settings; a line here compiles half of the game anew.
+// What many rooms need to know about the player: coins, main levels, unlocked elements, purchases. A value for a single
+// room belongs to that room's own settings: every change here recompiles half of the game.
 class PlayerSettings : public BasePlayerSettings
 {
 public:
@@ -22,14 +22,14 @@ public:
     int LevelInPackId() const;
     Saved<std::string> BoardState{this, PerLocale{"_BoardState"}};
 
-    // What has been unlocked or explained. The key is the name of the element.
+    // Whether a game element has been unlocked or explained. The key is the element's name.
     Saved<bool> IsGameElementUnLock(const std::string& key);
     Saved<bool> IsGameElementTutorialShown(const std::string& key);
     Saved<bool> IsGameElementTutorialShown(const std::string& key, const std::string& locale);
 
     // Features spend and grant coins with TryChangeCoinsCount; only a restore writes the balance itself.
     Saved<int, SavedForm::Protected> CoinsCount{this, "_CoinsAmount"};
-    // False and no change when the player has too few coins. BiAnalyticsHelper makes the parameters.
+    // Returns false and changes nothing if the player has too few coins. BiAnalyticsHelper creates the parameters.
     bool TryChangeCoinsCount(int delta, const Json& parameters);
     Saved<bool> IsWelcomeGiftCollected{this, "_IsWelcomeGiftCollected"};
 
@@ -37,27 +37,27 @@ public:
     void SetNoAds(bool value);
 
     Saved<int, SavedForm::Protected> StoreRewardedShowCount(const std::string& bundleName);
-    // Purchases of one offer and of all.
+    // The number of purchases of one offer, and of all offers.
     Saved<int> IAPCount(const std::string& offerId);
     Saved<int> IAPTotalCount{this, "_IAPTotalCount"};
     void IncreaseIAPCount(const std::string& offerId, int delta);
-    // The offer can be bought again; the count of all stays.
+    // Lets the player buy the offer again. The total count stays.
     void ResetIAPCount(const std::string& offerId) { IAPCount(offerId) = 0; }
 
-    // The packed version that wrote the saved data.
+    // The version that wrote the saved data, packed as in AppVersion.
     Saved<int> ApplicationVersion{this, "_ApplicationVersion"};
     Saved<int> ApplicationOpensCount{this, "_ApplicationOpensCount"};
     // Hours since 1970.
     Saved<int> InstallDate{this, "_InstallDate", -1};
     DateTime InstallDateTime() const;
-    // The start of the game replaces an absent name by the language of the device.
+    // If nothing is saved yet, the start of the game sets the language of the device.
     Saved<std::string> LocaleName{this, "_LocaleName", "en"};
 
-    // Developer tools jump to another level with it.
+    // For developer tools: jumps to another level.
     void SetupCheatLevel(int levelId, GlobalEventManager& events);
 
     GeneralSettingsSnapshot GetSnapshot() const;
-    // A purchase of "no ads" survives a restore.
+    // Keeps a purchase of "no ads" even if the snapshot has none.
     void SetSnapshot(const GeneralSettingsSnapshot& snapshot);
 
 private:

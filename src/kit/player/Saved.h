@@ -7,13 +7,13 @@
 #include <type_traits>
 #include <utility>
 
-// A key to which the current language is added: every language has a value of its own.
+// A key to which the current language is appended, so that every language has its own value.
 struct PerLocale
 {
     std::string Key;
 };
 
-// A saved value of a settings class. It is used like a variable and written at once:
+// A saved value of a settings class. Use it like a variable; every assignment is saved:
 //
 //     Saved<bool> IsSoundMuted{this, "_IsSoundMuted"};
 //     Saved<int> LastDay{this, "_LastDay", -1};                   // with a default
@@ -21,7 +21,7 @@ struct PerLocale
 //     Saved<int, SavedForm::Protected> Shells{this, "_ShellsCount"};
 //     Saved<int> ShowCount(const std::string& id) { return {this, "_ShowCount_" + id}; }
 //
-// What cannot be read is logged and counts as the default.
+// A value that cannot be read is logged, and its default is used.
 template <class T, class Form = SavedForm::Open>
 class Saved
 {
@@ -41,7 +41,7 @@ public:
 
     Saved(const Saved&) = delete;
 
-    // Some are asked in every frame, so the key is not copied for it.
+    // Some values are read in every frame, so do not copy the key unless necessary.
     T Get() const { return _isPerLocale ? Read(Key()) : Read(_key); }
 
     void Set(const T& value) { Form::Write(_settings._preferences, Key(), value); }

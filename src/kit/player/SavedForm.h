@@ -11,10 +11,10 @@
 #include <string_view>
 #include <type_traits>
 
-// How values stand in the preferences. A text that cannot be read is an error.
+// How values are stored in the preferences. Reading throws if a text cannot be parsed.
 namespace SavedForm
 {
-// Dates are saved as the text of a number that holds ticks and kind.
+// A date is saved as the text of a single number, which contains ticks and kind.
 DateTime ReadDate(const std::string& text, DateTime defaultValue);
 std::string DateToText(DateTime date);
 
@@ -59,7 +59,7 @@ struct Open
     }
 };
 
-// A whole number that shall not be changed with a text editor.
+// An integer that must not be changed with a text editor.
 struct Protected
 {
     static int Read(const Preferences& preferences, std::string_view key, int defaultValue)
@@ -73,7 +73,7 @@ struct Protected
     }
 };
 
-// The number of a level. A damaged one that lies far outside becomes one from which the player can go on.
+// The number of a level. A damaged value that is far too high is replaced by one with which the player can continue.
 struct Level : Protected
 {
     static constexpr int Highest = 1'000'000;
@@ -85,7 +85,7 @@ struct Level : Protected
     }
 };
 
-// A flag that is set by 1 and by no other number.
+// A flag that is true only if exactly 1 is saved.
 struct ExactFlag : Open
 {
     static bool Read(const Preferences& preferences, std::string_view key, bool defaultValue)
@@ -94,7 +94,7 @@ struct ExactFlag : Open
     }
 };
 
-// Records, lists and maps in the plain form of JSON.
+// Records, lists and maps as JSON that consists of objects only; see PlainRecords.h.
 struct Plain
 {
     template <class T>

@@ -8,24 +8,24 @@
 
 class SoundManager;
 
-// Rows of sounds that belong together.
+// Groups of sounds that belong together.
 ENUM(
     ArrayAudioPlayerName, SelectCharacter, CollectCoin, CollectHint, AquariumStar, RuvuvovodStarFinalScreen,
     RuvuvovodProgressStar)
 
-// Plays one sound of a row: each selected letter has a higher one, coins fall at random.
+// Plays one sound of a group: by index, such as a higher note for each selected letter, or at random, as for coins.
 class ArrayAudioPlayer : public Object
 {
 public:
     ArrayAudioPlayer(SoundManager& sounds, std::vector<AudioName> names) : _sounds(sounds), _names(std::move(names)) {}
 
     void PlayRandomSound();
-    // An index beyond the row is logged and plays nothing.
+    // An index out of range is logged and plays nothing.
     void PlaySoundByIndex(int index);
 
 private:
     SoundManager& _sounds;
     std::vector<AudioName> _names;
-    // Its own, so that nothing in the game depends on which sounds were heard.
+    // A separate generator, so that sounds do not change the random numbers of the game.
     Random _random{1};
 };

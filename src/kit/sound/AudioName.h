@@ -2,7 +2,8 @@
 
 #include "base/enums/Enum.h"
 
-// Everything that can be heard. Names and numbers stand in configuration documents and never change.
+// Every sound of the game. Configuration documents use these names and numbers, so they must never change.
+//
 // clang-format off
 ENUM(AudioName,
     SelectCharacter1, SelectCharacter2, SelectCharacter3, SelectCharacter4, SelectCharacter5, SelectCharacter6,

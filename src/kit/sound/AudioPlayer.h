@@ -6,8 +6,8 @@
 
 class SoundPlayerSettings;
 
-// Plays one sound of the game, as far as the player wants to hear it. Volume, mute flag and "stopped" are three states
-// of their own: what has been faded out stays silent for a plain Play. The file is read when it is first played.
+// Plays one sound of the game, unless the player has switched it off. Volume, mute flag and playing are independent:
+// after a fade-out the sound stays silent, even if Play is called. The file is read when it is first played.
 class AudioPlayer : public Object
 {
 public:
@@ -19,7 +19,7 @@ public:
     void Mute() { Source.SetMuted(true); }
     void Unmute() { Source.SetMuted(false); }
     void ZeroVolume() { Source.SetVolume(0); }
-    // Fades to silence, or to the full volume from where it is.
+    // Fade from the current volume to silence, or to full volume.
     Sequence Mute(float seconds, Ease ease);
     Sequence UnMute(float seconds, Ease ease);
 
@@ -37,7 +37,7 @@ private:
     const SoundRecord& _sound;
 };
 
-// Begins anew each time.
+// Every Play starts the sound from the beginning.
 class SoundAudioPlayer : public AudioPlayer
 {
 public:
@@ -45,7 +45,7 @@ public:
     void Play() override;
 };
 
-// Each time sounds to its end, on top of the others.
+// Every Play sounds to its end, on top of earlier ones.
 class SeparateAudioPlayer : public AudioPlayer
 {
 public:
@@ -54,7 +54,7 @@ public:
     void Stop() override {}
 };
 
-// What is asked for again too soon is dropped.
+// Ignores a Play that comes too soon after the last one.
 class WaitingRepeatAudioPlayer : public SoundAudioPlayer
 {
 public:
@@ -66,7 +66,7 @@ public:
 private:
     const Clocks& _clocks;
     double _repeatDelay;
-    // In game time.
+    // The game time, in seconds, from which the sound may be played again.
     double _nextTime = 0;
 };
 

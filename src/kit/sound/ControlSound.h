@@ -7,13 +7,13 @@
 
 #include <optional>
 
-// Lets the control of its node be heard. Without a sound manager, as in tests of layouts, it is silent.
+// Plays the sound of the control on its node. Silent without a sound manager, as in layout tests.
 class ControlSound : public Component
 {
 public:
     explicit ControlSound(AudioName audioName) : _audioName(audioName) {}
 
-    // None for a control whose owner plays what fits the outcome.
+    // Pass nullopt if the owner of the control plays a sound that depends on the outcome.
     void SetSound(std::optional<AudioName> audioName) { _audioName = audioName; }
 
 protected:

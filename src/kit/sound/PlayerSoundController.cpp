@@ -15,10 +15,10 @@ void PlayerSoundController::SetEnableMusic(bool isEnabled)
 
 void PlayerSoundController::UpdateMusic()
 {
-    // Both run all the time, and their volumes tell which one is heard: that of the place where the player is.
+    // Both tracks play all the time, and only the one for the player's current place has any volume.
     for (const AudioName name : {AudioName::MainThemeMusic, AudioName::DepthSecretsAmbient})
         _settings.IsMusicMuted ? _sounds.StopSound(name) : _sounds.PlaySound(name);
-    // A festive day starts its own music again when it comes next.
+    // Only stopped here: the Star Day restarts this music itself, at the latest when the next one begins.
     if (_settings.IsMusicMuted)
         _sounds.StopSound(AudioName::StarDayAmbientMusic);
 }

@@ -5,7 +5,7 @@
 
 namespace
 {
-// A running counter ticks at most that often.
+// The shortest time between two ticks of a running counter, in seconds.
 constexpr double RepeatDelay = 0.05;
 }
 
@@ -17,7 +17,7 @@ SoundManager::SoundManager(
     using enum AudioName;
     for (const SoundRecord& sound : SoundTable())
         AddPlayer(audio, clocks, sound);
-    // It runs beside the main theme from the beginning; its volume decides whether it is heard.
+    // The music of the dive plays beside the main theme from the start. It is heard when its volume rises.
     _audioPlayers.at(DepthSecretsAmbient)->ZeroVolume();
 
     AddArray(
@@ -117,7 +117,7 @@ Sequence SoundManager::ChangeSound(const ChangeSoundData& change)
     Sequence fade;
     if (_settings.IsMusicMuted)
         return fade;
-    // An unfinished one would silence the track that comes back.
+    // An unfinished change would still fade out the track that is now coming back.
     _musicChange.Kill();
     AudioPlayer& next = *_audioPlayers.at(change.To);
     fade.AppendCallback(

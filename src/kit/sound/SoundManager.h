@@ -7,7 +7,7 @@
 #include <map>
 #include <memory>
 
-// From one piece of music to another.
+// A cross-fade from one piece of music to another.
 struct ChangeSoundData
 {
     float Duration = 0;
@@ -16,7 +16,8 @@ struct ChangeSoundData
     AudioName To;
 };
 
-// Plays all sounds and music of the game by name. A name is played either always with fades or never.
+// Plays all sounds and music of the game by name. Play a name either always with fades or never: after a fade-out, it
+// is silent when played without a fade.
 class SoundManager : public Object, public ILifeCycleSubscriber
 {
 public:
@@ -27,15 +28,16 @@ public:
     void PlaySound(AudioName name);
     void StopSound(AudioName name);
 
-    // Fades play by themselves or as a step of another sequence. They are empty while the player wants no sounds.
+    // Fade a sound in or out, on their own or as a step of another sequence. Empty while the player has sounds switched
+    // off.
     Sequence PlaySound(AudioName name, float seconds, Ease ease);
     Sequence StopSound(AudioName name, float seconds, Ease ease);
-    // Empty while the player wants no music.
+    // Empty while the player has music switched off.
     Sequence ChangeSound(const ChangeSoundData& change);
 
     ArrayAudioPlayer& GetArrayAudioPlayer(ArrayAudioPlayerName name) { return *_arrayAudioPlayers.at(name); }
 
-    // Plays and is not silenced in any way; separate sounds do not count. Journeys ask.
+    // Whether the sound is playing and audible, for journeys. Sounds of the kind Separate do not count.
     bool IsHeard(AudioName name) const { return _audioPlayers.at(name)->IsHeard(); }
 
     void Unmute(AudioName name) { _audioPlayers.at(name)->Unmute(); }
@@ -48,7 +50,7 @@ public:
 private:
     void AddPlayer(Audio& audio, const Clocks& clocks, const SoundRecord& sound);
     void AddArray(ArrayAudioPlayerName name, std::vector<AudioName> names);
-    // Null and an error in the log for a number that is no sound.
+    // Null for a number that is not a sound, which is logged as an error.
     AudioPlayer* Find(AudioName name) const;
 
     const SoundPlayerSettings& _settings;

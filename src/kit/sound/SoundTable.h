@@ -4,13 +4,13 @@
 
 #include <vector>
 
-// How a sound behaves when it is asked for again while it is heard.
+// What happens when a sound is played again while it is still playing.
 enum class SoundKind
 {
-    Plain,     // begins anew
-    Separate,  // sounds on top of itself
-    Repeating, // drops what comes too soon
-    Looping,   // begins anew, and goes on until it is stopped
+    Plain,     // starts over
+    Separate,  // plays on top of itself
+    Repeating, // ignores a repeat that comes too soon
+    Looping,   // starts over, and loops until it is stopped
     Music,     // loops, and follows the music setting
 };
 
@@ -18,10 +18,10 @@ enum class SoundKind
 struct SoundRecord
 {
     AudioName Name;
-    // In content/sounds.
+    // The file in content/sounds, without its extension.
     const char* File;
     SoundKind Kind = SoundKind::Plain;
-    // Evens out names that share a file, and keeps music below the sounds.
+    // Balances names that share a file, and keeps music quieter than sounds.
     float Volume = 1;
 };
 

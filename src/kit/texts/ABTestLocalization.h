@@ -4,7 +4,8 @@
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
 
-// Texts whose keys begin with a name that a test changes for Russian players: "{0}.PlayButton".
+// For texts whose keys begin with the name of the daily level, such as "{0}.PlayButton". A test changes that name for
+// Russian players.
 class ABTestLocalizationHelper : public Object
 {
 public:
@@ -27,8 +28,8 @@ private:
     const LocalizationRemoteConfig& _name;
 };
 
-// Keeps such a text on the label of its node. The label begins with a phrase of its own, which stays until the language
-// changes or a new name comes.
+// Shows such a text on the label of its node. The label keeps its initial phrase until the language or the name
+// changes.
 class ABTestLocalization : public Component
 {
 public:

@@ -15,13 +15,13 @@ public:
     explicit LanguageData(std::string_view document);
     LanguageData(const LanguageData&) = delete;
 
-    // Takes other texts. Keys that stay keep their order, and new ones come behind them.
+    // Replaces all texts. Existing keys keep their order, and new ones follow them.
     void Init(const OrderedMap<std::string, std::string>& texts);
     void SetKey(const std::string& key, std::string text);
     const std::vector<std::string>& GetKeys() const { return _keys; }
 
     bool Has(const std::string& key) const { return _values.contains(key); }
-    // With its places open; the key in brackets when there is no such text.
+    // The text with its placeholders unfilled, or the key in brackets if there is no such text.
     std::string GetRaw(const std::string& key) const { return Has(key) ? GetFormatted(key, {}) : "[" + key + "]"; }
     // Empty when there is no such text.
     std::string GetFormatted(const std::string& key, const std::vector<FormatArgument>& arguments) const;

@@ -8,7 +8,7 @@
 class LocalizationController : public Object
 {
 public:
-    // Settles which language the game begins with, and stores it.
+    // Chooses the language in which the game starts, and saves it.
     LocalizationController(LocalizationProvider& localizations, LanguageProvider& player);
 
     Event<> OnLanguageChange;
@@ -17,7 +17,7 @@ public:
     Language GetDefault() const { return _localizations.GetDefaultLanguage(); }
     const std::vector<Language>& GetLanguagesList() const { return _localizations.GetLanguagesList(); }
     bool IsExist(Language language) const { return _localizations.IsExist(language); }
-    // One that the game does not speak changes nothing.
+    // Ignores a language that the game does not support.
     void SetLanguage(Language language);
     void ResetLanguage() { SetLanguage(GetDefault()); }
 

@@ -4,7 +4,7 @@
 #include "kit/config/documents/IJsonConfig.h"
 #include "kit/texts/languages/LocalizationProvider.h"
 
-// The name under which Russian players see the daily level: a document that is one word, without a version.
+// The name under which Russian players see the daily level. This document is a single word without a version.
 class LocalizationRemoteConfig : public Object, public IJsonConfig
 {
 public:
@@ -22,7 +22,7 @@ public:
 
     void Setup(ConfigTexts& texts) override;
     void OnRemoteDataFetched(Callback<std::string> onParseComplete) override;
-    // Refuses a name without texts.
+    // Throws if there are no texts for the name.
     void CheckConfig(const Json& name) const override;
     std::vector<std::string> FindUnknownMembers(const Json&) const override { return {}; }
 

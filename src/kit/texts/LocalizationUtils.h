@@ -5,8 +5,8 @@
 #include "kit/texts/Phrase.h"
 #include "kit/texts/RuntimeTranslations.h"
 
-// Texts for code that writes them itself, and the one way to change the language.
-// What stands on a label all the time is a Phrase: it follows the language by itself.
+// Texts for code that composes them itself, and the only way to change the language. For permanent texts on labels use
+// a Phrase, which follows the language by itself.
 class LocalizationUtils : public Object
 {
 public:
@@ -32,12 +32,12 @@ public:
     std::string GetLocaleName() const;
     // "en-US", "ru-RU" …
     std::string GetCurrentCultureInfo() const;
-    // Stores the new language, then tells first the labels, then the level databases, then everybody else.
+    // Saves the new language, then notifies the labels, the level databases and everybody else, in this order.
     void SetLocaleName(const std::string& localeName);
-    // The last of the announcements: all texts and levels are those of the new language by now.
+    // Raised last, when all texts and levels are already those of the new language.
     Event<std::string> OnLocaleChangedEvent;
 
-    // Texts that come while the game runs, by locale name.
+    // Adds a text that arrived while the game is running, with its translations by locale name.
     void AddRuntimeTranslation(const std::string& key, const OrderedMap<std::string, std::string>& values)
     {
         _runtimeTranslations.Add(key, values);

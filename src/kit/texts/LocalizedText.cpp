@@ -31,7 +31,7 @@ void SetFormat(Label& label, std::vector<std::string> arguments)
 void SetText(Label& label, Phrase phrase)
 {
     Node& node = label.GetNode();
-    // The component may be too new to have its services.
+    // Ask the container directly: a new LocalizedText may not have its services yet.
     const auto* texts = phrase.FollowsLanguage() ? node.GetContainer().TryGet<LocalizationController>() : nullptr;
     label.SetText(texts ? phrase.In(*texts) : phrase.Text());
     if (auto* localized = node.Find<LocalizedText>())

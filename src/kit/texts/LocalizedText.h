@@ -9,7 +9,7 @@ class LocalizedText : public Component
 public:
     explicit LocalizedText(Phrase phrase) : _phrase(std::move(phrase)) {}
 
-    // The label is empty while it is switched off.
+    // Empties the label while this component is disabled.
     void SetClearOnEnableDisable(bool isClearing) { _clearsOnEnableDisable = isClearing; }
 
     const Phrase& GetPhrase() const { return _phrase; }
@@ -28,8 +28,8 @@ private:
     bool _clearsOnEnableDisable = false;
 };
 
-// What the label says from now on, in whatever language. Label::SetText is for texts that need no translation; on a
-// label with a phrase they last until the language changes.
+// Sets the text of a label, which then follows the player's language. Label::SetText is for texts without translation;
+// on a label with a phrase it lasts only until the language changes.
 void SetText(Label& label, Phrase phrase);
-// Fills the places of the label's phrase anew. A label without a phrase stays as it is.
+// Puts new values into the placeholders of the label's phrase. Does nothing on a label without one.
 void SetFormat(Label& label, std::vector<std::string> arguments);

@@ -8,10 +8,10 @@
 
 class LocalizationController;
 
-// What a label says: a text of the language files or one that the game made itself.
+// The text of a label: a text from the language files, or one that is shown as it is.
 //
 //     "Level.Title"             a key in the code follows the player's language
-//     {"Level.Title", 25}       with what fills its places
+//     {"Level.Title", 25}       with values for its placeholders
 //     Phrase::Key(name + ".Title")
 //     player.Name               any std::string is shown as it is, and so are literals such as "!" or "+5"
 class Phrase
@@ -26,7 +26,7 @@ public:
     {
     }
 
-    // For keys that are put together.
+    // For keys that are composed while the game is running.
     template <class... Arguments>
     static Phrase Key(std::string key, const Arguments&... arguments)
     {
@@ -36,7 +36,7 @@ public:
         return phrase;
     }
 
-    // In groups of three digits, as the player's language writes them.
+    // Written in groups of three digits, as is usual in the player's language.
     static Phrase Number(int64_t value);
 
     bool IsEmpty() const { return _text.empty(); }
@@ -44,7 +44,7 @@ public:
     bool FollowsLanguage() const { return _isKey || _number; }
     // The key or the text itself.
     const std::string& Text() const { return _text; }
-    // The same key with other things in its places.
+    // The same key with other values for its placeholders.
     Phrase With(std::vector<std::string> arguments) const
     {
         Phrase phrase = *this;
@@ -54,7 +54,7 @@ public:
     std::string In(const LocalizationController& texts) const;
 
 private:
-    // Words without blanks, joined by dots.
+    // Whether the text is words joined by dots, such as "Level.Title".
     static bool LooksLikeKey(std::string_view text);
 
     std::string _text;

@@ -7,13 +7,13 @@
 
 class AppAnalytics;
 
-// Texts that arrived while the game runs, by language. They are never stored.
+// Texts that arrive while the game is running, by language. They are not saved.
 class RuntimeTranslations
 {
 public:
     explicit RuntimeTranslations(AppAnalytics& analytics) : _analytics(analytics) {}
 
-    // From locale name to text; later texts replace earlier ones.
+    // values holds the text for each locale name. Later texts replace earlier ones.
     void Add(const std::string& key, const OrderedMap<std::string, std::string>& values);
     // A missing text shows its key in brackets and is reported.
     std::string Get(const std::string& locale, const std::string& key) const;

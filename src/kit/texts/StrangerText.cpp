@@ -19,7 +19,7 @@ std::string CleanForScreen(std::string_view text, int lineEnds, size_t mostLette
         marks = IsCombiningMark(letter) ? marks + 1 : 0;
         if (marks > mostMarks)
             continue;
-        // Blanks in a row are one, or they alone could fill a screen.
+        // Several spaces in a row become one: they alone could fill a screen.
         const bool isBlank = letter == U' ' || (letter == U'\n' && lineEnds-- <= 0);
         if (!isBlank || !clean.ends_with(U' '))
             clean += isBlank ? U' ' : letter;
@@ -28,7 +28,7 @@ std::string CleanForScreen(std::string_view text, int lineEnds, size_t mostLette
 }
 }
 
-// The limits lie far beyond what the game lets anybody write; they only bound the time that a layout takes.
+// These limits are far above what the game lets anybody write. They only limit the time that a layout takes.
 std::string CleanStrangerName(std::string_view text)
 {
     return CleanForScreen(text, 0, 100);

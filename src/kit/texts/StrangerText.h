@@ -5,15 +5,15 @@
 
 class Label;
 
-// Whatever another player has written passes here on its way to the screen, and only there: a cleaned copy must never
-// be written back. Control and direction characters are dropped, and accents beyond two on one letter.
+// Clean everything that other players have written with these functions before it appears on the screen. Never save or
+// send the cleaned copy. Control and direction characters are removed, as are more than two accents on a letter.
 
-// In one line. As the argument of one of our texts it also needs a label with SetPlain(true).
+// Returns a single line. As an argument of one of our texts it also needs a label with SetPlain(true).
 std::string CleanStrangerName(std::string_view text);
-// Line ends beyond five are blanks.
+// Keeps up to five line breaks; further ones become spaces.
 std::string CleanStrangerText(std::string_view text);
 
-// As typed, in one line that ends in "…" when it must.
+// Shows the text on one line, which ends in "…" if it is too long. Markup is shown as typed.
 void SetStrangerName(Label& label, std::string_view text);
-// As typed, in as many lines as it needs; Label::PreferredSize(width) tells how high that is.
+// The same on as many lines as the text needs; Label::PreferredSize(width) returns their height.
 void SetStrangerText(Label& label, std::string_view text);

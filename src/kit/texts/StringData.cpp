@@ -7,7 +7,8 @@
 
 namespace
 {
-// How many arguments the text expects. Behind a place with a form ("{0:d2}") the rest of the line does not count.
+// The number of arguments that the text expects. After a placeholder with a format, such as "{0:d2}", the rest of the
+// line is ignored.
 int CountPlaces(const std::string& text)
 {
     static const std::regex place(R"(\{(\d+)(:.+)?\})");

@@ -5,17 +5,18 @@
 #include <regex>
 #include <vector>
 
-// Which form of a word goes with a number, as regular expressions; the last one that matches wins.
+// Regular expressions that choose the form of a word for a number. If several match, the last one decides.
 using CasePatterns = std::vector<std::regex>;
 
-// One text of a language. It may have places to fill and words that follow a number: "{0} <#0:coins;coin#>".
+// One text of a language. It may contain placeholders, and words whose form depends on a number: "{0}
+// <#0:coins;coin#>".
 class StringData
 {
 public:
     // The patterns belong to the language and outlive its texts.
     StringData(std::string text, const CasePatterns& patterns);
 
-    // With its places filled; without arguments as it is written.
+    // The text with its placeholders filled. Without arguments they stay as they are.
     std::string GetView(const std::vector<FormatArgument>& arguments) const;
 
 private:
@@ -28,7 +29,7 @@ private:
 
     const std::string& Choose(const Case& forms, const std::vector<FormatArgument>& arguments) const;
 
-    // Words that follow a number have become places behind those of the arguments.
+    // Words that depend on a number are replaced by placeholders, numbered after those of the arguments.
     std::string _value;
     std::vector<Case> _cases;
     const CasePatterns& _patterns;

@@ -15,10 +15,10 @@ public:
     explicit TranslitService(const TextResources& resources);
 
     std::string TranslitString(std::string_view text) const;
-    // The name that players have who never chose one becomes English, too.
+    // Also translates the default name of Russian players into English.
     std::string TranslitPlayerName(std::string_view playerName) const;
 
 private:
-    // By small letter.
+    // By lower-case letter.
     std::unordered_map<char32_t, std::string> _translations;
 };

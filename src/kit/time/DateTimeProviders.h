@@ -3,7 +3,7 @@
 #include "base/dates/DateTimeExtension.h"
 #include "kit/time/MyDtTime.h"
 
-// How far another clock is from the game's.
+// The difference between another clock and that of the game.
 class IDateTimeProvider
 {
 public:
@@ -17,7 +17,7 @@ public:
     TimeSpan GetOffset() const override { return {}; }
 };
 
-// Whole days back to the latest such weekday, which may be today.
+// Goes back by whole days to the latest given weekday, which may be today.
 class DayOfWeekOffsetDateTimeProvider : public IDateTimeProvider
 {
 public:

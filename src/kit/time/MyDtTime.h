@@ -7,7 +7,7 @@
 
 class IDateTimeProvider;
 
-// The date and time by which the whole game goes.
+// The date and time for the whole game.
 class MyDtTime : public Object
 {
 public:
@@ -15,30 +15,33 @@ public:
 
     DateTime Now() const { return DateTime::FromTicks(_clocks.LocalTicks(), DateKind::Local); }
     DateTime UtcNow() const { return DateTime::FromTicks(_clocks.UtcTicks(), DateKind::Utc); }
-    // How far the player's clock is ahead of UTC where he is now.
+    // How far the player's current time zone is ahead of UTC.
     TimeSpan ZoneOffset() const { return {_clocks.LocalOffsetTicks(_clocks.UtcTicks())}; }
 
-    // False while it is older than the game itself: then it has forgotten the date, and decides nothing.
+    // False if the clock shows a date before the game was made. The device has then lost the date, so nothing may
+    // depend on it.
     bool IsSet() const { return UtcNow().Year() >= 2024; }
-    // A saved date as it counts. One more than a day ahead was written while the clock was wrong, and means "never".
+    // Corrects a saved date. One that is more than a day ahead was saved while the clock was wrong, and becomes
+    // "never".
     DateTime Believed(DateTime saved) const
     {
         return IsSet() && SameClock(saved).AddDays(1) < saved ? DateTime().WithKind(saved.Kind()) : saved;
     }
-    // How long ago that was. Whatever waits for a time to pass asks this.
+    // How long ago a saved date was. Never subtract dates instead: the clock may have been wrong.
     TimeSpan Since(DateTime past) const { return SameClock(past) - Believed(past); }
-    // When a wait has begun, and how long it has lasted. One that is to begin later was started while the clock was
-    // ahead: it begins now.
+    // When a wait began, and how long it has lasted. A start in the future was saved while the clock was ahead; such a
+    // wait begins now.
     DateTime Begun(DateTime start) const { return std::min(start, SameClock(start)); }
     TimeSpan Lasted(DateTime start) const { return SameClock(start) - Begun(start); }
-    // Whether a wait goes on that was to end then. If more is left than it lasts, the clock was wrong at its start.
+    // Whether a wait with this end is still running. If more time is left than its whole length, the clock was wrong at
+    // its start, and the wait is over.
     bool IsWaiting(DateTime end, TimeSpan length) const
     {
         const TimeSpan left = end - SameClock(end);
         return left > TimeSpan() && (left <= length || !IsSet());
     }
-    // Until so many nights have begun for the player. A night in which the clocks change has its own length, and what
-    // they leave out comes with the hour after it.
+    // The time until this many midnights have passed for the player. Includes changes to and from summer time; a
+    // midnight that such a change skips counts as the moment of the change.
     TimeSpan UntilMidnight(int nights = 1) const
     {
         const int64_t date = Now().Date().AddDays(nights).Ticks();
@@ -50,12 +53,12 @@ public:
         return {(hasCome ? earliest : date - least) - _clocks.UtcTicks()};
     }
 
-    // The game always goes by the device's clock: no provider moves it.
+    // These do nothing: the game always uses the clock of the device.
     void SetDateProvider(const IDateTimeProvider&) {}
     void SetDefaultDateProvider() {}
 
 private:
-    // Now, by the clock from which that date was read.
+    // The current time as UTC or local time, whichever the given date is.
     DateTime SameClock(DateTime date) const { return date.Kind() == DateKind::Utc ? UtcNow() : Now(); }
 
     const Clocks& _clocks;

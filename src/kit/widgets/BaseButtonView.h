@@ -2,7 +2,7 @@
 
 #include "engine/controls/Button.h"
 
-// Keeps a button in the look that its feature asks for. It is added to the node of the button.
+// The base of views that adapt the look of a button to the state of a feature. Add them to the button's node.
 class BaseButtonView : public Component
 {
 public:

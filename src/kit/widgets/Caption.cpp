@@ -23,6 +23,6 @@ void Caption::OnArrange()
     if (!_label)
         return;
     const float text = picture > 0 ? width - picture - _gap : width;
-    // A little more than it needs, or rounding would shrink the letters.
+    // One unit more than needed: rounding could otherwise shrink the letters.
     _label->GetNode().SetPlace(Place::Center({text + 1, room.Y}, {(width - text) / 2, 0}));
 }

@@ -13,7 +13,7 @@ public:
     Image* Picture() const { return _picture.Get(); }
     Label* Text() const { return _label.Get(); }
 
-    // What it takes up without shrinking.
+    // The width at which the text need not shrink.
     float NeededWidth() const;
     void OnArrange() override;
 

@@ -3,8 +3,8 @@
 #include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Tween.h"
 
-// A picture that turns into another one: the old one fades away over the new one. It adds a node of its own, so it
-// comes before what stands on the picture.
+// A picture that can turn into another one: the old one fades out above the new one. It adds a child node, so create it
+// before anything that should appear on top of the picture.
 class FadingImage : public Component
 {
 public:
@@ -12,7 +12,7 @@ public:
 
     const std::string& PictureName() const { return _picture->PictureName(); }
     void Show(std::string picture);
-    // The new picture counts at once.
+    // PictureName returns the new picture immediately.
     void FadeTo(std::string picture, float seconds);
 
 private:

@@ -4,7 +4,8 @@
 #include "engine/tweens/Tween.h"
 #include "kit/look/Motion.h"
 
-// Lets a control without a pressed panel, or a part of it, shrink a little while a finger is on it.
+// Shrinks a control, or a part of it, a little while a finger is on it. For controls without a panel for the pressed
+// state.
 class PressLook : public Component, public IPointerDown, public IPointerUp
 {
 public:

@@ -9,8 +9,8 @@
 
 #include <string>
 
-// What every screen is made of: a node with a picture, a text or a plain colour. The node has the name of what it
-// shows, a translated text that of its key; whoever needs it by another name changes it.
+// The basic parts of every screen: a node with a picture, a text or a plain colour. The node is named after its
+// picture, its text or the key of its text; rename it if you need to find it by another name.
 Image& AddImage(Node& parent, const Place& place, std::string picture, Color tint = Colors::White);
 Label& AddLabel(
     Node& parent, const Place& place, const TextStyle& style, Phrase phrase = "", Color color = Colors::Ink,

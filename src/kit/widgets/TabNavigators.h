@@ -18,7 +18,8 @@ private:
     std::vector<Ref<Node>> _pages;
 };
 
-// Leafs to the right through pages that stand side by side in its node. A dot for each page tells which one it is.
+// Turns to the right through pages that lie side by side in its node. There is a dot for each page, and that of the
+// current page is visible.
 class TabNavigator : public Component
 {
 public:
@@ -26,7 +27,7 @@ public:
 
     bool HasNextPage() const { return _current + 1 < _dots.size(); }
     Sequence ShowNextPage();
-    // Back to the first one, at once.
+    // Returns to the first page without animation.
     void ResetPages();
 
 private:

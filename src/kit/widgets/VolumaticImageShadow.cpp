@@ -9,7 +9,7 @@ Image& VolumaticImageShadow::AddImage(
     Node& parent, const Place& place, std::string picture, float brightness, float shadowLength)
 {
     Node& node = parent.AddNode(picture, place);
-    // What comes first is drawn first.
+    // Components are drawn in the order in which they are added.
     node.Add<VolumaticImageShadow>(brightness, shadowLength);
     return node.Add<Image>(std::move(picture));
 }

@@ -12,13 +12,13 @@ class Pictures;
 class WebImage : public Component
 {
 public:
-    // Calls back when the picture is shown. One that cannot be had leaves the old picture, without a call.
+    // Calls back when the picture is shown. If it cannot be loaded, the old picture stays and there is no call.
     Task<> LoadImage(std::string url, Callback<> onComplete = {});
 
 private:
     Service<HttpClient> _web;
     Service<const Files> _files;
     Service<Pictures> _pictures;
-    // Answers to earlier wishes come too late.
+    // The picture that was requested last. Answers to earlier requests are ignored.
     std::string _wanted;
 };

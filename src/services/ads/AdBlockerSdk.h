@@ -31,7 +31,7 @@ struct BlockerConfiguration
     std::string IOSKey;
     std::optional<Debugging> Debug;
 
-    // What is watched.
+    // The ad units to watch.
     std::optional<std::vector<Banner>> Banners;
     std::optional<std::vector<std::string>> Interstitials;
     std::optional<std::vector<std::string>> Rewarded;
@@ -52,18 +52,18 @@ struct BlockerIncident
     std::string AnalyzeResult;
 };
 
-// The service that looks at what the mediation loads and blocks what the player must not see.
+// The service that inspects the advertisements which the mediation loads, and blocks those that players must not see.
 class IAdBlockerSdk
 {
 public:
     virtual ~IAdBlockerSdk() = default;
 
-    // Both from any thread. The start tells its error, if there was one.
+    // Both events may come from any thread. The first passes an error if the start has failed.
     Event<std::optional<std::string>> OnInitializationComplete;
     Event<std::shared_ptr<const BlockerIncident>> OnAdBlocked;
 
-    // The number says which mediation it watches.
+    // The id tells the service which mediation it watches.
     virtual void Initialize(int mediationId, BlockerConfiguration configuration) = 0;
-    // Of the interstitial or video that the unit holds.
+    // The state of the interstitial or video that the unit has loaded.
     virtual BlockerAdState GetAdState(MediationFormat format, const std::string& adUnit) const = 0;
 };

@@ -11,7 +11,7 @@
 // The postcards of our own game that the local mediation shows.
 constexpr std::array HouseCards{"cove", "reef", "deep"};
 
-// One of them over the whole screen.
+// One of these postcards, shown over the whole screen.
 struct HouseShow
 {
     static constexpr double VideoSeconds = 15;
@@ -19,7 +19,7 @@ struct HouseShow
 
     std::string Card;
     bool IsVideo = false;
-    // Nobody is there: so many seconds pass at once, and it closes.
+    // When set, nobody is watching: this many seconds pass at once, and the postcard closes.
     std::optional<double> PlayedSeconds;
 
     double Seconds() const { return IsVideo ? VideoSeconds : InterstitialSeconds; }
@@ -27,25 +27,26 @@ struct HouseShow
 
 struct HouseShowEnd
 {
-    // It was open for its whole time.
+    // Whether the postcard stayed open for its full time.
     bool IsWatched = false;
     bool IsClicked = false;
 };
 
-// Where the local mediation puts what is to be seen; it has no pictures itself.
+// Shows the advertisements of the local mediation, which draws nothing itself.
 class IHouseAdsStage
 {
 public:
     virtual ~IHouseAdsStage() = default;
 
-    // Something else covers the game, or is about to.
+    // Whether something else covers the game or is about to.
     virtual bool IsCovered() const = 0;
-    // Opens at the end of this frame. The game stands until the player is back; the task ends then.
+    // Opens the postcard at the end of this frame and pauses the game. The task ends when the player is back in the
+    // game.
     virtual Task<HouseShowEnd> ShowCard(HouseShow show) = 0;
 
-    // A finger is down: nothing may be put under it or moved away.
+    // Whether a finger is down. Nothing may appear or move under it.
     virtual bool IsPlayerBusy() const = 0;
-    // An empty name takes the strip away.
+    // Shows a card as the banner strip, or removes the strip if the name is empty.
     virtual void SetStrip(const std::string& card, Callback<> onClick) = 0;
 
     virtual void ShowDebugger(std::vector<std::string> lines) = 0;

@@ -54,7 +54,8 @@ BlockerAdState LocalAdBlocker::GetAdState(MediationFormat format, const std::str
 
 Task<> LocalAdBlocker::Inspect(MediationFormat format, std::string adUnit)
 {
-    // An incident that came before the news of the load would be missed, and the unit would hold its ad for ever.
+    // An incident that comes before the news of the load would be missed, and the unit would keep its advertisement
+    // forever.
     co_await Wait::NextFrame();
     if (GetAdState(format, adUnit) != BlockerAdState::Blocked)
         co_return;

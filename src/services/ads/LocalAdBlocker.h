@@ -5,7 +5,7 @@
 
 class LocalMediation;
 
-// Blocks the cards of the local mediation whose domain, "<card>.invalid", stands in the configuration.
+// Blocks the cards of the local mediation whose domain, "<card>.invalid", is listed in the configuration.
 class LocalAdBlocker : public Object, public IAdBlockerSdk
 {
 public:

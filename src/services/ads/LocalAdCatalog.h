@@ -4,16 +4,17 @@
 
 #include <optional>
 
-// Plays the server that lists the ad units of the game, page by page:
+// Stands in for the server that lists the game's ad units, page by page:
 //
 //     web.Handle(LocalAdCatalog::Address, LocalAdCatalog{.Key = "k", .PageSize = 3});
 struct LocalAdCatalog
 {
     static constexpr const char* Address = "https://ad-units.invalid/v1/ad-units";
 
-    // Any other one is answered with 401.
+    // Requests with any other key get status 401.
     std::string Key;
-    // Without a list: all that the local mediation knows. The last but one digit tells the format, as in those.
+    // Without a value, all units that the local mediation knows. As in their ids, the second-to-last digit determines
+    // the format.
     std::optional<std::vector<std::string>> Units;
     size_t PageSize = 1000;
 

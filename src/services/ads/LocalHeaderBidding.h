@@ -9,7 +9,7 @@ class Device;
 class LocalHeaderBidding : public Object, public IHeaderBiddingSdk
 {
 public:
-    // What it hands out, as a bid or as an error.
+    // The object that either callback receives.
     struct Answer
     {
         PreBidRequest::Kind Type;

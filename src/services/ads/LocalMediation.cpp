@@ -62,7 +62,7 @@ LocalMediation::LocalMediation(
 
 void LocalMediation::Tick()
 {
-    // Before the loads of this frame: whoever blocks a banner has a frame to do so.
+    // Comes before the loads below finish, so that an ad blocker has a frame to block a new banner.
     for (auto& [key, unit] : _units)
         unit.Format == MediationFormat::Banner ? UpdateBanner(unit) : ReplaceExpiredAd(unit);
     UpdateStrip();

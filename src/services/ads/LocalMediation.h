@@ -15,21 +15,22 @@ class Device;
 class Files;
 class IStoredConsent;
 
-// One line of what the local mediation was told and what it did.
+// An entry in the diary of the local mediation: a command, an event, or what the player saw.
 struct MediationNote
 {
     // Seconds of real time.
     double Time = 0;
     // Commands: "start", "load", "show". What the player saw: "opened", "watched" (to its end), "closed", "strip".
-    // Events as they go out, by the names of the switches, and "displayed" and "expired"; "lost …" when they do not.
+    // Events have the names that MediationSwitches uses, or "displayed" and "expired"; "lost …" is an event that was
+    // not sent.
     std::string What;
     std::string AdUnit;
-    // The number of the unit's show that it belongs to; 0 for none.
+    // Which show of the unit the entry belongs to, counted from 1. 0 means none.
     int Show = 0;
 };
 
-// Plays the mediation on this machine: its advertisements are postcards of our own game, and it sends nothing anywhere.
-// Its answers take real time, and it has a chance of its own, so that no advertisement changes a level.
+// A local stand-in for the mediation. Its advertisements are postcards of our own game, and it sends nothing anywhere.
+// Answers take real time. It has random numbers of its own, so that advertisements never change a level.
 class LocalMediation : public Object, public IMediationSdk, public ITickable
 {
 public:
@@ -49,7 +50,8 @@ public:
         double LoadedAt = 0;
         int Shows = 0;
 
-        // Banners only. Each destruction begins a new life, to which earlier loads do not belong.
+        // Only for banners from here on. Destroying a banner increases Life, so that loads which began earlier are
+        // ignored.
         int Life = 0;
         bool IsCreated = false;
         bool IsShown = false;
@@ -62,27 +64,27 @@ public:
         std::optional<Color> Background;
     };
 
-    // The extra parameter that names the lowest price, times 1000.
+    // The name of the extra parameter with the lowest accepted price, times 1000.
     static constexpr const char* FloorKey = "dT4Py";
     static std::vector<std::string> KnownUnits(MediationFormat format);
 
-    // Without files the consent flags are not kept.
+    // Without files, the consent flags are not saved.
     LocalMediation(
         MediationSwitches& switches, IHouseAdsStage& stage, const Clocks& clocks, const Device& device, Files* files,
         const IStoredConsent* consentForm);
 
-    // Once a frame: whatever is due happens here.
+    // Called once a frame. Does everything that is due.
     void Tick() override;
 
-    // For tests and the stand-ins beside it.
+    // For tests and other stand-ins.
     Event<MediationNote> OnNote;
-    // Just before the switches decide the fate of this event.
+    // Raised just before the switches decide whether an event is lost, repeated or late.
     Event<std::string> OnEventDue;
     void SetSeed(uint32_t seed) { _random.SetState(Random(seed).GetState()); }
     const Unit* FindUnit(MediationFormat format, const std::string& adUnit) const;
     const std::map<std::string, std::string>& Parameters() const { return _parameters; }
     const std::string& UserId() const { return _userId; }
-    // Takes away what the unit has loaded and not shown.
+    // Removes the advertisement that the unit has loaded but not shown.
     void DropAd(MediationFormat format, const std::string& adUnit);
 
     MediationCallbacks& Callbacks(MediationFormat format) override { return _callbacks[format]; }
@@ -142,7 +144,8 @@ private:
 
     Unit& UnitOf(MediationFormat format, const std::string& adUnit);
     void After(double seconds, std::function<void()> work);
-    // Lets the event go out as the switches say. That of a show is dropped when the unit's next show has begun.
+    // Raises the event as often and as late as the switches say. An event of a show is dropped once the unit's next
+    // show has begun.
     void Send(const std::string& event, const Unit* unit, int show, std::function<void()> raise);
     void Note(std::string what, const Unit* unit = nullptr, int show = 0);
     std::optional<bool> Consent() const;

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-// Loading for all formats, and the shows that cover the screen.
+// This file loads advertisements of all formats, and shows those that cover the screen.
 
 namespace
 {
@@ -21,7 +21,7 @@ MediationErrorPtr MakeMediationError(int code, std::string message, double secon
         MediationError{.Code = code, .Message = std::move(message), .LatencyMillis = int64_t(seconds * 1000)});
 }
 
-// "null" and whatever else is no number mean that there is none.
+// The lowest accepted price, or 0 if the parameter is "null" or not a number.
 double FloorOf(const LocalMediation::Unit& unit)
 {
     const auto floor = unit.Parameters.find(LocalMediation::FloorKey);
@@ -83,7 +83,7 @@ int LocalMediation::FindLoadError(const Unit& unit)
 
     const double fill = _switches.FillOf(unit.Format, unit.Id);
     const bool isFilled = fill >= 1 || _random.Range(0.f, 1.f) < fill;
-    // A price that is just the floor must not miss it by the rounding of its text.
+    // A price that equals the lowest accepted one must not be refused because of rounding.
     const bool isTooCheap = _switches.PriceOf(unit.Format, unit.Id) < FloorOf(unit) * (1 - 1e-12);
     return !isFilled || isTooCheap || IsWithheld(unit) ? MediationErrors::NoFill : 0;
 }
@@ -127,7 +127,7 @@ void LocalMediation::ReplaceExpiredAd(Unit& unit)
 void LocalMediation::DropAd(MediationFormat format, const std::string& adUnit)
 {
     UnitOf(format, adUnit).Ad = nullptr;
-    // The last card may be the only one that is left.
+    // Also allows the card that was shown last, because it may be the only one that is not blocked.
     _turns[format].LastShown.clear();
 }
 

@@ -4,7 +4,8 @@
 
 #include <algorithm>
 
-// The banners. The strip always lies at the lower edge: place, width and colour are only noted.
+// This file shows banners. The strip is always at the lower edge; position, width and colour are stored but have no
+// effect.
 
 namespace
 {
@@ -82,7 +83,7 @@ bool LocalMediation::HasBannerPicture() const
 
 void LocalMediation::UpdateBanner(Unit& banner)
 {
-    // The first picture makes the screen move: that waits until the finger has gone.
+    // The first picture moves the rest of the screen, so it waits until no finger is down.
     if (banner.Ad && (banner.Picture || !_stage.IsPlayerBusy()))
     {
         banner.Picture = std::exchange(banner.Ad, nullptr);

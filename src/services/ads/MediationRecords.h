@@ -11,7 +11,7 @@
 #include <string>
 #include <vector>
 
-// What the mediation tells about its advertisements. Records that may be missing travel as pointers.
+// What the mediation reports about its advertisements. Records that may be missing are passed as pointers.
 
 ENUM(MediationFormat, Interstitial, Rewarded, Banner, AppOpen)
 
@@ -93,7 +93,7 @@ struct MediationReward
     int Amount = 0;
 };
 
-// The answer to the start.
+// The result of starting the mediation.
 struct MediationConfiguration
 {
     bool IsSuccessfullyInitialized = false;

@@ -4,7 +4,7 @@
 #include "base/geometry/Color.h"
 #include "services/ads/MediationRecords.h"
 
-// What the mediation tells about all ad units of one format, from any thread. The first value is the unit.
+// Events about all ad units of one format. They may come from any thread. The first value is the unit's id.
 struct MediationCallbacks
 {
     Event<std::string, MediationAdPtr> OnAdLoaded;
@@ -15,13 +15,13 @@ struct MediationCallbacks
     Event<std::string, MediationAdPtr> OnAdClicked;
     Event<std::string, MediationAdPtr> OnAdRevenuePaid;
     Event<std::string, MediationReward, MediationAdPtr> OnAdReceivedReward;
-    // The advertisement that has expired, and the one in its place.
+    // Passes the advertisement that has expired, and its replacement.
     Event<std::string, MediationAdPtr, MediationAdPtr> OnExpiredAdReloaded;
     Event<std::string, std::string, MediationAdPtr> OnAdReviewCreativeIdGenerated;
 };
 
-// The service that finds and shows advertisements. No command fails or answers: what becomes of it is told by the
-// callbacks. A build for phones exchanges the class behind this interface, and nothing else.
+// The service that finds and shows advertisements. Commands neither fail nor return a result; the callbacks report what
+// happens. A build for phones replaces the class behind this interface, and nothing else.
 class IMediationSdk
 {
 public:
@@ -30,12 +30,12 @@ public:
     Event<MediationConfigurationPtr> OnSdkInitialized;
     virtual MediationCallbacks& Callbacks(MediationFormat format) = 0;
 
-    // Starts for these units only; without a list for all.
+    // Starts the service for these units only, or for all units if there is no list.
     virtual void InitializeSdk(std::optional<std::vector<std::string>> adUnits) = 0;
     virtual bool IsInitialized() const = 0;
     virtual MediationConfigurationPtr GetSdkConfiguration() const = 0;
     virtual void SetUserId(const std::string& userId) = 0;
-    // For all units. Without a value the parameter is removed.
+    // Sets a parameter for all units, or removes it if there is no value.
     virtual void SetExtraParameter(const std::string& key, std::optional<std::string> value) = 0;
     virtual bool IsMuted() const = 0;
     virtual bool IsTablet() const = 0;
@@ -55,13 +55,13 @@ public:
     virtual void SetAdLocalExtraParameter(
         MediationFormat format, const std::string& adUnit, const std::string& key, std::any value) = 0;
 
-    // Interstitials and videos.
+    // Only for interstitials and videos.
     virtual bool IsAdReady(MediationFormat format, const std::string& adUnit) const = 0;
     virtual void ShowAd(
         MediationFormat format, const std::string& adUnit, const std::string& placement,
         const std::string& customData) = 0;
 
-    // Creating a banner begins its first load.
+    // Creating a banner also starts its first load.
     virtual void CreateBanner(const std::string& adUnit, MediationBannerPosition position) = 0;
     virtual void CreateBanner(const std::string& adUnit, float x, float y) = 0;
     virtual void ShowBanner(const std::string& adUnit) = 0;
@@ -72,6 +72,6 @@ public:
     virtual void SetBannerWidth(const std::string& adUnit, float width) = 0;
     virtual void SetBannerBackgroundColor(const std::string& adUnit, Color color) = 0;
     virtual void SetBannerCustomData(const std::string& adUnit, const std::string& customData) = 0;
-    // A banner would cover something if it were shown now.
+    // Whether a banner has something to show, so that it would cover part of the screen.
     virtual bool HasBannerPicture() const = 0;
 };

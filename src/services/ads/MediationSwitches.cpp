@@ -14,7 +14,7 @@ T SwitchEntry(const std::map<std::string, T>& entries, MediationFormat format, c
     return otherwise;
 }
 
-// A script cannot tell an empty table from an empty list.
+// An empty table from a script arrives as an empty list.
 template <class T>
 void ChangeSwitchEntries(std::map<std::string, T>& entries, const Json& table)
 {
@@ -70,7 +70,7 @@ void MediationSwitches::Change(const Json& switches)
             StartFails = value.AsBool();
         else if (name == "expire")
             Expire = value.AsDouble();
-        // The catalogue is a service of its own.
+        // "catalog" is not a switch. It sets up the stand-in for the server that lists the ad units.
         else if (name != "catalog")
             throw FormatError("the mediation has no switch \"" + name + "\"");
     }

@@ -7,48 +7,49 @@
 
 class Json;
 
-// Who sits in front of a full-screen advertisement.
+// What the player does with an advertisement that covers the screen.
 enum class AdViewer
 {
-    // It stays open until somebody closes it.
+    // The advertisement stays open until somebody closes it.
     Hand,
-    // Its time passes and it is closed, all in the frame of its show.
+    // The advertisement plays to its end and closes in the same frame in which it opens.
     Watch,
-    // The same, but a video is closed after three seconds.
+    // Like Watch, but videos are closed after three seconds.
     Skip,
 };
 
-// How the local mediation behaves. As they come, everything works; tests and journeys change them at any time, and
-// they outlive a run of the game.
+// How the local mediation behaves. By default, everything works. Tests and journeys can change the switches at any
+// time, and the switches stay set when the game restarts.
 class MediationSwitches : public Object
 {
 public:
-    // Sets the switches that the document names, by the names of these members with a small first letter.
+    // Sets the switches that the document contains. Their names are those of the members below with a lowercase first
+    // letter.
     void Change(const Json& switches);
 
     AdViewer Viewer = AdViewer::Hand;
 
-    // By "rewarded", "interstitial" and "banner", or by the id of a unit, whose entry wins.
-    // The chance that a load finds an advertisement; 1 without an entry.
+    // The keys of these maps are "rewarded", "interstitial" and "banner", or the id of a unit, which takes precedence.
+    // Fill is the chance that a load finds an advertisement, 1 by default.
     std::map<std::string, double> Fill;
     // Every load fails with this code, unless it is 0.
     std::map<std::string, int> Error;
     std::map<std::string, double> Price;
 
-    // Events that never come, come twice, or come so many seconds of real time late: "initialized", "loaded", "failed",
-    // "displayFailed", "revenue", "clicked", "reward", "hidden".
+    // Events that never come, come twice, or come this many seconds of real time late: "initialized", "loaded",
+    // "failed", "displayFailed", "revenue", "clicked", "reward", "hidden".
     std::set<std::string> Lose;
     std::set<std::string> Twice;
     std::map<std::string, double> Late;
 
     bool ShowFails = false;
     bool StartFails = false;
-    // A ready advertisement is replaced after so many seconds; 0 is never.
+    // After how many seconds a loaded advertisement is replaced. 0 means never.
     double Expire = 0;
 
-    // For scripts that do not wait: loads answer in the next frame.
+    // Interstitials and videos load by the next frame, for scripts that do not wait.
     bool AreLoadsInstant = false;
-    // No video loads, and one that is ready counts as gone.
+    // No video can be loaded, and one that is ready counts as missing.
     bool AreVideosWithheld = false;
 
     double FillOf(MediationFormat format, const std::string& adUnit) const;

@@ -13,10 +13,10 @@
 
 namespace
 {
-// The books of earlier versions lack this member. Their times are UTC.
+// Files of earlier versions lack this member, and their times are in UTC.
 constexpr const char* LocalTimes = "isLocal";
 
-// Gives each alarm the hour for which it was planned, by the clock of that day.
+// Converts all times from UTC to local time, with the offset of the day on which the file was written.
 void MakeLocal(AlarmBook& book, const std::filesystem::path& file)
 {
     const auto written = std::chrono::file_clock::to_sys(std::filesystem::last_write_time(file)).time_since_epoch();
@@ -53,7 +53,7 @@ void AlarmBook::Fields(Archive& a)
 
 void AlarmBook::Put(int slot, const std::optional<Alarm>& alarm)
 {
-    // Delays are whole seconds, so the same plan comes out a little different each time.
+    // Reminders are planned in whole seconds from now, so the same plan has a slightly different time each time.
     const auto isSame = [&](Alarm old)
     {
         if (std::abs(double(old.Due) - double(alarm->Due)) < TimeSpan::TicksPerSecond)

@@ -6,14 +6,14 @@
 #include <filesystem>
 #include <functional>
 
-// A reminder with its finished texts: whoever shows it needs nothing of the game. Times are ticks as the player's clock
-// shows them, so a reminder keeps its hour when that changes.
+// A reminder with its final texts, so that it can be shown without the game. Times are ticks in local time, so that a
+// reminder keeps its hour when the time zone changes.
 struct Alarm
 {
     std::string Id;
     int Slot = 0;
     int64_t Due = 0;
-    // It is no longer true afterwards; 0 for never.
+    // After this time, the reminder is out of date and is not shown. 0 means never.
     int64_t Expires = 0;
     std::string Title;
     std::string Message;
@@ -22,7 +22,7 @@ struct Alarm
     void Fields(Archive& a);
 };
 
-// All that the desktop knows of the game's reminders.
+// Everything that is saved about the game's reminders.
 struct AlarmBook
 {
     // Nothing until the player has answered.
@@ -32,10 +32,10 @@ struct AlarmBook
     std::optional<Alarm> Shown;
     std::string ClickedId;
 
-    // Without an alarm the slot is emptied.
+    // Replaces the slot's reminder, or removes it if there is no new one.
     void Put(int slot, const std::optional<Alarm>& alarm);
     void DropDue(int64_t now);
-    // Of all that are due only the newest is shown, in place of an older one.
+    // If several reminders are due, only the latest is shown. It replaces the one that was shown before.
     void ShowDue(int64_t now);
     // False when no such reminder is shown.
     bool Click(const std::string& id);
@@ -44,7 +44,7 @@ struct AlarmBook
     void Fields(Archive& a);
 };
 
-// A lock on a file, between threads and processes. Programs that are started meanwhile do not inherit it.
+// A lock on a file, which works between threads and between processes. Child processes do not inherit it.
 class AlarmFileLock
 {
 public:
@@ -59,7 +59,8 @@ private:
     bool _isHeldByAnother = false;
 };
 
-// The book as a file in the player's folder, which the game shares with the program that reminds while it is closed.
+// Keeps the AlarmBook in a file in the player's folder. The game shares it with the program that shows reminders while
+// the game is closed.
 class AlarmStore
 {
 public:
@@ -67,13 +68,13 @@ public:
 
     explicit AlarmStore(std::filesystem::path folder) : _folder(std::move(folder)) {}
 
-    // A damaged file is an empty book.
+    // Returns an empty book if the file is missing or damaged.
     AlarmBook Read() const;
-    // Answers the book as it is afterwards; it is written only when it differs.
+    // Returns the book after the change. The file is written only if something has changed.
     AlarmBook Change(const std::function<void(AlarmBook&)>& change) const;
 
-    // The running game holds a lock on this file. It is not that of the folder: a look at it keeps nobody from
-    // starting.
+    // The running game locks this file. The lock of the whole folder is a different one, because checking it could stop
+    // a game from starting.
     std::filesystem::path GameLockFile() const { return _folder / "reminders.game"; }
     bool IsGameRunning() const { return AlarmFileLock(GameLockFile(), false).IsHeldByAnother(); }
 

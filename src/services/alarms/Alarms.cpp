@@ -15,7 +15,7 @@ std::string ViewText(const Json& view, std::string_view name)
     return text && text->IsText() ? text->AsText() : "";
 }
 
-// Gives the alarm the texts of its layout. False when there is nothing to say.
+// Fills in the texts that the layout asks for. Returns false if there is nothing to say.
 bool LayOutAlarm(Alarm& alarm, const std::string& layout, const Json& view)
 {
     alarm.Title = ViewText(view, "title");
@@ -44,7 +44,7 @@ Alarms::Alarms(IReminderDesktop& desktop, const Clocks& clocks, AppLifeCycleCont
       _lifeCycle(lifeCycle)
 {
     _lifeCycle.AddLifeCycleItem(*this);
-    // The player has come by himself.
+    // Drops all reminders that are due, because the player has come back without them.
     Change([this](AlarmBook& book) { book.DropDue(_clocks.LocalTicks()); });
 }
 

@@ -11,7 +11,7 @@
 #include <optional>
 #include <string>
 
-// Who shows what stands in the store: the desktop, or the one that journeys play.
+// Shows the reminders in the store. It is the player's desktop, or a stand-in for journeys.
 class IReminderDesktop
 {
 public:
@@ -30,30 +30,33 @@ public:
     virtual Task<bool> Request() = 0;
 };
 
-// The system's alarms: one in each slot, shown as a notification when it is due. They are kept in the store. What is
-// planned is written at most once a second, and when the game rests.
+// Plans reminders, one for each slot. A reminder is shown as a notification when it is due. New plans are written to
+// the store at most once a second, and when the game is paused or quits.
 class Alarms : public Object, public ILateTickable, public ILifeCycleSubscriber
 {
 public:
     Alarms(IReminderDesktop& desktop, const Clocks& clocks, AppLifeCycleController& lifeCycle);
     ~Alarms() override;
 
-    // Due in so many seconds, in place of what the slot has held. The configurator names the layout of the view data.
+    // Plans a reminder in this many seconds, in place of the slot's previous one. The configurator's id names the
+    // layout of the view data.
     void StartAlarm(
         const std::string& notificationId, const std::string& configuratorId, int slot, int interval,
         const std::string& viewDataJson);
     void ResetAlarm(int slot) { _planned[slot].reset(); }
     void CancelAllScheduledNotifications();
-    // The player is gone, with his answer. Until the game ends, nothing is planned any more.
+    // Deletes all reminders and the player's answer, because the player deletes their data. Nothing is planned any more
+    // until the game restarts.
     void Forget();
-    // Takes back what is shown; a click that was not asked for yet stays.
+    // Removes the notification that is shown. A click that was not taken yet is kept.
     void Hide();
-    // The reminder on which the player has clicked, once. It is kept before it is forgotten here.
+    // Returns the id of the reminder that the player has clicked, only once. "keep" can save the id before it is
+    // deleted here.
     std::optional<std::string> TakeClickedId(const Callback<std::string>& keep = nullptr);
 
-    // Whether the system can show notifications; nothing while that is being found out.
+    // Whether the system can show notifications. Empty until that is known.
     std::optional<bool> IsAvailable() const { return _desktop.HasNotificationService(); }
-    // Nothing until the player has answered. Without a yes nothing is shown.
+    // Empty until the player has answered. Nothing is shown unless they have agreed.
     std::optional<bool> IsAllowed() const { return _desktop.Store().Read().IsAllowed; }
     void SetAllowed(bool isAllowed);
 
@@ -65,13 +68,13 @@ public:
     void OnAppQuit() override { WritePlanned(); }
 
 private:
-    // False when the disk has refused; the game goes on without reminders then.
+    // Returns false if the file cannot be written. The game continues without reminders then.
     bool Change(const std::function<void(AlarmBook&)>& change);
 
     IReminderDesktop& _desktop;
     const Clocks& _clocks;
     AppLifeCycleController& _lifeCycle;
-    // By slot; not in the store yet.
+    // New plans by slot, not yet written to the store.
     std::map<int, std::optional<Alarm>> _planned;
     double _lastWrite = 0;
     bool _isOver = false;

@@ -62,7 +62,7 @@ void DesktopNotifier::Update(bool showsDue)
 
 void DesktopNotifier::Show(const Alarm& alarm)
 {
-    // It stays until the player has seen it: most come while he is away.
+    // 0 keeps the notification until the player has seen it, because most appear while they are away.
     const int32_t timeout = 0;
     const SessionBus::Answer answer = _bus.Call(
         NotificationService, "Notify", "susssasa{sv}i", NameOnNotifications, uint32_t(0), _icon.c_str(),

@@ -3,12 +3,13 @@
 #include "services/alarms/AlarmStore.h"
 #include "services/alarms/SessionBus.h"
 
-// Keeps the desktop's notification as the store has it, and writes there what the player does with it.
+// Shows the store's current reminder as a notification of the desktop, and records in the store when the player clicks
+// or closes it.
 class DesktopNotifier
 {
 public:
     DesktopNotifier(SessionBus& bus, const AlarmStore& store, std::filesystem::path resources);
-    // Nobody would hear a later click, so the notification goes, too.
+    // Removes the notification, because nobody would notice a later click.
     ~DesktopNotifier() { Withdraw(); }
     DesktopNotifier(const DesktopNotifier&) = delete;
 
@@ -17,7 +18,7 @@ public:
 
     // Shows what has become due, and withdraws what the game has hidden.
     void Update(bool showsDue = true);
-    // True when the player has clicked meanwhile.
+    // Returns true if the player has clicked the notification.
     bool WaitForClick(int milliseconds);
 
 private:
@@ -29,7 +30,7 @@ private:
     const AlarmStore& _store;
     const std::filesystem::path _icon;
     std::optional<Alarm> _showing;
-    // Who shows it, and under which number.
+    // The service that shows the notification, and the notification's number there.
     std::string _service;
     uint32_t _number = 0;
     bool _isClicked = false;

@@ -6,7 +6,7 @@
 
 namespace
 {
-// The end of the game waits for one of these at most.
+// Short, because the game may have to wait this long when it quits.
 constexpr int ReminderWaitMs = 100;
 constexpr int ReminderWaitsBetweenLooks = 5;
 }

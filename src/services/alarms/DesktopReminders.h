@@ -5,8 +5,8 @@
 #include <atomic>
 #include <thread>
 
-// Shows reminders while the game runs, and leaves a timer for when it is closed. It talks to the desktop on a thread of
-// its own, which goes on while the game is minimised.
+// Shows reminders while the game runs, and installs a timer that shows them while it is closed. Talks to the desktop on
+// its own thread, which continues while the game is minimised.
 class DesktopReminders : public Object, public IReminderDesktop
 {
 public:
@@ -14,16 +14,16 @@ public:
     {
         std::filesystem::path Data;
         std::filesystem::path Resources;
-        // Only the user's own folder gets a timer.
+        // Whether to install the timer. Only for the user's own data folder.
         bool HasTimer = false;
-        // Called on the thread.
+        // Called on the thread that talks to the desktop.
         std::function<void()> OnClick;
     };
 
     explicit DesktopReminders(Options options) : _options(std::move(options)), _store(_options.Data) {}
     ~DesktopReminders() override;
 
-    // After the game has dropped what is overdue.
+    // Call this after the game has created Alarms, which drops overdue reminders.
     void Start();
 
     const AlarmStore& Store() const override { return _store; }

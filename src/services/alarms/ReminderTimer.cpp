@@ -43,8 +43,8 @@ void ReminderTimer::Set(bool isWanted)
         isWanted ? Install() : Remove();
 }
 
-// The game that a click starts outlives the unit, and finds the folder in which the click is noted. When the player has
-// deleted the game, nothing starts.
+// When a click starts the game, the game must outlive the unit and find the folder in which the click is recorded. If
+// the player has deleted the game, the unit starts nothing.
 std::string ReminderTimer::ServiceText() const
 {
     return "[Unit]\nDescription=Shows a reminder of Tessarine Cove\nConditionFileIsExecutable=" +

@@ -12,7 +12,7 @@ public:
     // Without a service manager it writes nothing.
     ReminderTimer(SessionBus& bus, std::filesystem::path program) : _bus(bus), _program(std::move(program)) {}
 
-    // Makes the units exist, or not.
+    // Installs or removes the units.
     void Set(bool isWanted);
 
 private:

@@ -13,7 +13,7 @@ SessionBus::SessionBus()
     if (sd_bus_open_user(&_bus) < 0)
         return;
     sd_bus_set_method_call_timeout(_bus, LongestBusAnswer.count());
-    // By itself the first call would wait for minutes on a bus that hangs.
+    // Otherwise, the first call would wait for minutes if the bus does not respond.
     const auto end = std::chrono::steady_clock::now() + LongestBusAnswer;
     while (IsOpen() && sd_bus_is_ready(_bus) <= 0 && std::chrono::steady_clock::now() < end)
         Wait(100);

@@ -4,7 +4,8 @@
 #include <string>
 #include <systemd/sd-bus.h>
 
-// The bus on which the programs of a desktop talk. Its calls wait for their answers, so no frame may make them.
+// The message bus through which the programs of a desktop communicate. Calls block until they are answered, so never
+// make them on the game's thread.
 class SessionBus
 {
 public:
@@ -33,9 +34,9 @@ public:
         return {answer, sd_bus_message_unref};
     }
 
-    // The handler gets the peer's signals, inside Wait.
+    // Calls the handler for each signal of the peer, during Wait.
     void Listen(const Peer& peer, sd_bus_message_handler_t handler, void* listener);
-    // Returns early when something has come.
+    // Returns early when a message has arrived.
     void Wait(int milliseconds);
     bool IsOpen() const { return _bus && sd_bus_is_open(_bus) > 0; }
 

@@ -17,7 +17,7 @@ struct AppMetricsConfig
     bool FirstActivationAsUpdate = false;
 };
 
-// One change of what the service knows about the player.
+// One change to the player's profile at the service.
 struct ProfileUpdate
 {
     enum class Kind
@@ -66,7 +66,7 @@ public:
     virtual void ReportUserProfile(const ProfileUpdate& update) = 0;
     virtual void SetUserProfileId(const std::string& id) = 0;
     virtual void ReportRevenue(const Revenue& revenue) = 0;
-    // Answers in a frame after the service was activated.
+    // The task ends in a later frame, once the service has been activated.
     virtual Task<StartupParams> RequestStartupParams(std::vector<std::string> identifiers) = 0;
 };
 
@@ -83,7 +83,7 @@ public:
     void ReportRevenue(const Revenue& revenue) override;
     Task<StartupParams> RequestStartupParams(std::vector<std::string> identifiers) override;
 
-    // What a request for the device's id answers in place of it.
+    // When set, RequestStartupParams returns this error instead of the device's id.
     std::string StartupError;
 
 private:

@@ -9,7 +9,7 @@ class Preferences;
 
 using AttributionValues = OrderedMap<std::string, std::string>;
 
-// Hears where the installation, or this start of the game, came from. The texts are JSON or an error.
+// Receives where the installation, or this start of the game, came from. The texts are JSON or an error message.
 class IAttributionListener
 {
 public:
@@ -39,18 +39,18 @@ public:
     virtual void Init(const std::string& developerKey, IAttributionListener& listener) = 0;
     virtual void SetHost(const std::string& prefix, const std::string& host) = 0;
     virtual void EnableTcfDataCollection(bool isEnabled) = 0;
-    // The listener hears the conversion data in a later frame.
+    // The listener receives the conversion data in a later frame.
     virtual void Start() = 0;
     virtual void SetIsDebug(bool isDebug) = 0;
 
-    // Names this installation; it can be read at any time.
+    // The service's id for this installation. It can be read at any time.
     virtual std::string AttributionId() = 0;
     virtual void SendEvent(const std::string& name, const AttributionValues& values) = 0;
     virtual void LogAdRevenue(const AttributionAdRevenue& revenue, const AttributionValues& values) = 0;
     virtual void UpdateServerUninstallToken(const std::string& token) = 0;
 };
 
-// Every player came by themselves.
+// A local stand-in. It reports that no advertisement has brought the player.
 class LocalAttribution : public Object, public IAttribution
 {
 public:

@@ -15,7 +15,6 @@ struct CloudParameter
     std::variant<std::string, int64_t, double> Value;
 };
 
-// The cloud's own analytics.
 class ICloudAnalytics
 {
 public:
@@ -25,7 +24,7 @@ public:
     virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
 };
 
-// What the cloud adds to the report of a crash.
+// Adds details to the cloud's crash reports.
 class ICrashReporter
 {
 public:
@@ -41,7 +40,7 @@ class IMessaging
 public:
     virtual ~IMessaging() = default;
 
-    // Hears the token by which messages find the device, and every new one.
+    // The listener receives the token by which messages find this device, and every new token later on.
     virtual void AddTokenListener(Callback<std::string> listener) = 0;
 };
 

@@ -2,12 +2,12 @@
 
 #include <memory>
 
-// Deliveries go on while somebody holds this, and end with it at once.
+// Keeps a listener connected. Deliveries end as soon as this object is destroyed or stopped.
 class [[nodiscard]] Listening
 {
 public:
     Listening() = default;
-    // Whoever delivers keeps only a weak pointer to the listener.
+    // The sender must keep only a weak pointer to the listener.
     explicit Listening(std::shared_ptr<void> listener) : _listener(std::move(listener)) {}
     Listening(Listening&&) = default;
     Listening& operator=(Listening&&) = default;

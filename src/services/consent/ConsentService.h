@@ -31,8 +31,8 @@ struct ConsentRequestParameters
     bool TagForUnderAgeOfConsent = false;
 };
 
-// Knows where the law wants consent, asks for it and keeps the answer. Each task ends in a later frame, without an
-// error when all went well.
+// Knows where the law requires consent, asks for it and saves the answer. Each task ends in a later frame, and returns
+// an error if something went wrong.
 class IConsentService
 {
 public:
@@ -49,12 +49,12 @@ public:
     virtual void Reset() = 0;
 };
 
-// What the mediation of advertisements reads of it.
+// The part of the consent service that the mediation of advertisements reads.
 class IStoredConsent
 {
 public:
     virtual ~IStoredConsent() = default;
 
-    // Whether the player has agreed; nothing before any answer.
+    // Whether the player has agreed. Empty until they have answered.
     virtual std::optional<bool> StoredAnswer() const = 0;
 };

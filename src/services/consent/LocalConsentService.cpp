@@ -72,7 +72,7 @@ ConsentServiceStatus LocalConsentService::ConsentStatus() const
     return _answer.StoredAnswer() ? ConsentServiceStatus::Obtained : ConsentServiceStatus::Required;
 }
 
-// Whoever has answered can change that answer, also in another country.
+// Players who have answered can always change their answer, even in a country that does not require it.
 PrivacyOptionsStatus LocalConsentService::PrivacyOptionsRequirementStatus() const
 {
     return IsRequired() || _answer.StoredAnswer() ? PrivacyOptionsStatus::Required : PrivacyOptionsStatus::NotRequired;

@@ -5,7 +5,7 @@
 class BuildSettings;
 class Files;
 
-// What the game lends to the local consent service, which has neither a map nor a look of its own.
+// What the local consent service needs from the game: the player's country, and a form to show.
 class IConsentFormStage
 {
 public:
@@ -16,7 +16,7 @@ public:
     virtual Task<std::optional<bool>> ShowForm() = 0;
 };
 
-// The player's answer, in a file of its own. A damaged file is no answer.
+// The player's answer, saved in a file of its own. A damaged file counts as no answer.
 class LocalConsentAnswer : public Object, public IStoredConsent
 {
 public:
@@ -35,13 +35,13 @@ private:
 class LocalConsentService : public Object, public IConsentService
 {
 public:
-    // How tests and journeys play it.
+    // Lets tests and journeys control the service.
     struct Switches
     {
         bool IsRequiredEverywhere = false;
-        // The form of the start is answered so without being shown.
+        // The answer to the form at the start of the game, which is then not shown.
         std::optional<bool> Answer;
-        // The update reports an error.
+        // When true, UpdateConsentInformation returns an error.
         bool IsBroken = false;
     } Played;
 

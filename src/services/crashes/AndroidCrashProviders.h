@@ -27,7 +27,7 @@ protected:
     INativeCrashHandlers& _native;
 };
 
-// Runs that ended without a word.
+// Runs that ended without recording a reason.
 class AndroidNativeExitInfoProvider : public BaseAndroidCrashProvider
 {
 public:
@@ -35,7 +35,7 @@ public:
 
     std::string FileName() const override { return "exit_info.json"; }
 
-    // The handler comes first: what it finds is offered in this very start.
+    // Installs the handler first, so that what it finds is offered at this start already.
     void Setup() override
     {
         BaseCrashProvider::Setup();
@@ -58,7 +58,7 @@ protected:
     void InstallHandler() override { _native.InstallUncaughtCrash(FolderName / FileName()); }
 };
 
-// Hangs. Their records are read also while the watchdog is off.
+// Hangs. Their records are read even if the watchdog is off.
 class AndroidNativeAnrProvider : public BaseAndroidCrashProvider
 {
 public:

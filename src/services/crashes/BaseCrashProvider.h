@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-// Knows of one kind of trouble in earlier runs.
+// Provides the records of one kind of trouble in earlier runs, such as crashes or hangs.
 class ICrashProvider
 {
 public:
@@ -16,7 +16,7 @@ public:
     virtual std::vector<CrashReadResult> GetAll() const = 0;
     // The lines of the records that are offered at this start.
     virtual std::string RawError() const = 0;
-    // The records are delivered.
+    // Call this when the records have been delivered.
     virtual void Clear() = 0;
 };
 
@@ -40,7 +40,7 @@ public:
     void Clear() override;
 
 protected:
-    // Once a start. Trouble with the files ends it silently.
+    // Called once per start. Errors with the files are ignored.
     void ReadInfoFile();
 
 private:

@@ -6,10 +6,10 @@
 
 namespace
 {
-// From then on the system itself tells of crashes, together with all other ends.
+// From this API level on, the system's exit information also contains crashes.
 constexpr int FirstLevelWithCrashesInExitInfo = 30;
 
-// Trouble with one provider keeps neither the others nor the game from going on.
+// An error in one provider must not stop the others, nor the game.
 void CallEachProvider(const CrashHandler::Providers& providers, void (ICrashProvider::*operation)())
 {
     for (const auto& provider : providers)

@@ -9,8 +9,8 @@
 
 #include <memory>
 
-// Knows how earlier runs have ended, and has this one watched for as long as it lives. It is made before the game and
-// goes after it: its end is the orderly end of the process.
+// Knows how earlier runs have ended, and watches this one. Create it before the game and destroy it after the game,
+// because its destructor marks the orderly end of the process.
 class CrashHandler : public Object, public ITickable
 {
 public:
@@ -23,17 +23,17 @@ public:
     // Raised in the first frame after a hang.
     Event<CrashReadResult> OnPotentialAnrDetected;
 
-    // The same until they are marked. Without that they are offered at three starts.
+    // Returns the same records until they are marked as reported, but at no more than three starts.
     LastCrashesInfo GetLastCrashes() const;
     void MarkCrashesReported();
     bool HasLastCrash() const { return !GetLastCrash().IsEmpty(); }
     CrashReadResult GetLastCrash() const;
     // Stays true when they are reported.
     bool HadCrashesThisLaunch() const { return _hadCrashes; }
-    // Another one at each start.
+    // A new id at each start.
     std::string GetLastCrashesId() const { return _crashesId; }
 
-    // Counts from the next start on.
+    // Takes effect at the next start.
     void SetConfig(const std::string& json) { _configService.SetConfig(json); }
 
     static Providers BuildIosProvider();

@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-// What a document does not name is false or 0.
+// Members that a document does not contain are false or 0.
 struct AnrWatchdogConfig
 {
     bool Enabled = false;
@@ -43,7 +43,7 @@ public:
 
     CrashHandlerConfigService(CrashHandlerSettings& settings, const std::filesystem::path& folder);
 
-    // A text that is no such document changes nothing.
+    // Ignores a text that is not a valid configuration.
     void SetConfig(const std::string& text);
     bool HasSavedConfig() const;
 

@@ -9,19 +9,19 @@
 // Reads records: one JSON object a line.
 namespace CrashInfoJsonParser
 {
-// Without what is broken or empty.
+// Returns all records except those that are broken or empty.
 std::vector<CrashReadResult> ParseAll(std::string_view raw);
-// The last line.
+// Returns the record in the last line.
 CrashReadResult Parse(std::string_view raw);
 CrashReadResult BuildResultFromJObject(const Json& json);
-// The value as a text; nothing for null and for what is empty or blank.
+// Returns the value as a text, or nothing if it is null, empty or blank.
 std::optional<std::string> TryGetNonEmptyValue(const Json& token);
 std::string GetString(const CrashReadResult::Values& map, const std::string& key);
-// Those that are not blank, whatever ends them.
+// Returns all lines that are not blank. Any kind of line break counts.
 std::vector<std::string> SplitLines(std::string_view raw);
 }
 
-// Counts how often a record was offered, so that one that cannot be delivered does not stay for ever.
+// Counts how often a record was offered, so that one that cannot be delivered is dropped at some point.
 namespace PendingCrashRecords
 {
 constexpr int MaxDeliveryAttempts = 3;

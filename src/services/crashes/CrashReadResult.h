@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-// The members of a record that mean something here; all others are carried along as texts.
+// The members of a record that the game interprets. All others are passed on as texts.
 namespace CrashDataValues
 {
 constexpr const char* Type = "type";
@@ -18,7 +18,7 @@ constexpr const char* Background = "background";
 constexpr const char* StackTrace = "stack_trace";
 constexpr const char* RelaunchPerformed = "relaunch_performed";
 constexpr const char* DeliveryAttempt = "delivery_attempt";
-// Of a hang; they are only written.
+// Only in records of hangs. The game writes these members but never reads them.
 constexpr const char* Duration = "duration";
 constexpr const char* RelaunchRequested = "relaunch_requested";
 constexpr const char* RestartSkippedReason = "restart_skipped_reason";

@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-// What every record of a handler begins with. The date is in milliseconds since 1970.
+// Creates a record with the members that all of them have. The date is in milliseconds since 1970.
 Json NewCrashRecord(const char* type, const char* source, const std::string& message, int64_t date);
-// A disk that refuses loses the record.
+// If the file cannot be written, the record is lost.
 void AppendCrashRecord(const std::filesystem::path& file, const Json& record);

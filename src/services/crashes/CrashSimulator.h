@@ -9,7 +9,7 @@
 
 ENUM(TestExceptionType, NullReference, DivideByZero, ArgumentOutOfRange)
 
-// Lets developers see what becomes of a crash.
+// Causes crashes, hangs and sudden ends, so that developers can see how they are reported.
 class CrashSimulator : public Object
 {
 public:

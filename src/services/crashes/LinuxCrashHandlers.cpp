@@ -14,11 +14,11 @@
 namespace
 {
 constexpr std::chrono::milliseconds WatchdogTick{100};
-// Set for a process that has replaced a hanging one.
+// This environment variable is set for a process that has replaced a hanging one.
 constexpr const char* RelaunchVariable = "TESSARINE_RELAUNCHED";
 constexpr const char* RunningInBackground = "running in the background";
 
-// Until there is a window that turns them into an orderly end, SIGTERM, Ctrl+C and the terminal's end wait.
+// Holds back SIGTERM, Ctrl+C and the end of the terminal until there is a window that can end the game properly.
 void HoldEndSignals(bool areHeld)
 {
     sigset_t signals;
@@ -28,13 +28,14 @@ void HoldEndSignals(bool areHeld)
     pthread_sigmask(areHeld ? SIG_BLOCK : SIG_UNBLOCK, &signals, nullptr);
 }
 
-// The window answers SIGTERM, but not a terminal that is closed. Under nohup the game plays on.
+// Ends the game when its terminal is closed. The window handles SIGTERM, but not SIGHUP. Under nohup, the game keeps
+// running.
 void EndWithTerminal()
 {
     if (signal(SIGHUP, [](int) { kill(getpid(), SIGTERM); }) == SIG_IGN)
         signal(SIGHUP, SIG_IGN);
-    // Whoever has read along, as in "./play | tee log", may go first. What the game starts would inherit SIG_IGN, but
-    // not this.
+    // The reader of the game's output, as in "./play | tee log", may end before the game. Not SIG_IGN, because programs
+    // that the game starts would inherit that.
     signal(SIGPIPE, [](int) {});
 }
 }
@@ -46,7 +47,7 @@ void LinuxCrashHandlers::InstallExitInfo(const std::filesystem::path& file)
     struct stat last = {};
     if (stat(_runningFile.c_str(), &last) == 0)
     {
-        // The date is the last sign of life.
+        // The date is that of the file's last change, the last sign of life.
         Json record =
             NewCrashRecord("exit", "exit_info", "The game ended without a word", last.st_mtime * int64_t(1000));
         record.Set(CrashDataValues::Background, ReadWholeFile(_runningFile) == RunningInBackground);
@@ -95,7 +96,8 @@ void LinuxCrashHandlers::InstallAnrWatchdog(
     _watchdog = std::thread([=, this] { Watch(onHang, timeoutMs); });
 }
 
-// It counts its own ticks instead of reading a clock: sleep, Ctrl+Z and a debugger stop this thread, too.
+// Counts its own ticks instead of reading a clock, because sleep, Ctrl+Z and a debugger stop this thread as well. They
+// must not look like a hang.
 void LinuxCrashHandlers::Watch(const std::function<void()>& onHang, int timeoutMs)
 {
     uint64_t seen = 0;
@@ -127,12 +129,12 @@ std::string LinuxCrashHandlers::RecordHang(const std::filesystem::path& file, in
     if (wantsRelaunch && _isRelaunched)
         record.Set(CrashDataValues::RestartSkippedReason, "this run is a relaunch itself");
     AppendCrashRecord(file, record);
-    // If the hang is the end, it has been told.
+    // If the game does not recover, this record is enough. The next start must not report another end.
     unlink(_runningFile.c_str());
     return record.Write();
 }
 
-// In place of this process: one beside it would find the player's folder taken.
+// Replaces this process, because a second one would find the player's folder locked.
 void LinuxCrashHandlers::Relaunch() const
 {
     std::vector<char*> arguments;

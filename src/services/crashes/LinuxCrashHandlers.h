@@ -13,11 +13,12 @@
 class LinuxCrashHandlers : public Object, public INativeCrashHandlers
 {
 public:
-    // With these arguments, the program's name first, it starts again after a hang.
+    // The game restarts with these arguments after a hang. The first one is the program's name.
     explicit LinuxCrashHandlers(std::vector<std::string> arguments) : _arguments(std::move(arguments)) {}
     ~LinuxCrashHandlers() override { StopWatchdog(); }
 
-    // The loop tells of each frame, and when it rests. The watchdog begins with the first frame.
+    // The game loop calls these for each frame, and when the game is paused or continues. The watchdog starts with the
+    // first frame.
     void OnFrame();
     void SetBackground(bool isBackground);
 

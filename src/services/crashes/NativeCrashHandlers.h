@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-// Gets the record of a hang, on a thread of the watchdog.
+// Receives the record of a hang, on the watchdog's thread.
 using AnrCallback = std::function<void(const std::string& jsonRecord)>;
 
 // What watches the process. Each handler appends its records to the file that it is given.
@@ -13,12 +13,12 @@ class INativeCrashHandlers
 public:
     virtual ~INativeCrashHandlers() = default;
 
-    // Writes at once what it knows of the end of the last run.
+    // Writes a record at once if the last run ended unexpectedly.
     virtual void InstallExitInfo(const std::filesystem::path& file) = 0;
     virtual void InstallUncaughtCrash(const std::filesystem::path& file) = 0;
     virtual void InstallAnrWatchdog(
         const std::filesystem::path& file, int timeoutMs, AnrCallback onDetected, bool relaunchOnDetect) = 0;
-    // The coming end is no crash. No callback comes afterwards.
+    // Call this before an orderly end, so that it is not recorded as a crash. There are no callbacks afterwards.
     virtual void MarkExpectedQuit() = 0;
 
     virtual void ForceCrash() = 0;

@@ -13,7 +13,7 @@
 #include <span>
 #include <unistd.h>
 
-// Whatever the handler touches is prepared before: it may neither allocate nor lock.
+// A signal handler may neither allocate memory nor take a lock, so everything that it uses is prepared in advance.
 namespace
 {
 struct FatalSignal
@@ -30,7 +30,7 @@ struct LoadedModule
     uintptr_t Base;
     uintptr_t Begin;
     uintptr_t End;
-    // As it stands inside a JSON text.
+    // The file name, escaped for JSON.
     char Name[256];
 };
 
@@ -44,7 +44,7 @@ struct
     std::atomic<bool> IsDying;
     char Line[24 * 1024];
     size_t Length;
-    // The thread's own may be used up.
+    // A stack for the handler, because that of the thread may have overflowed.
     char Stack[128 * 1024];
 } LastWords;
 
@@ -72,7 +72,7 @@ const LoadedModule* FindLoadedModule(uintptr_t address)
     return nullptr;
 }
 
-// "module+0x1a2b" for each call, as addr2line wants them.
+// Writes "module+0x1a2b" for each call, as addr2line expects it.
 void SayLastStack()
 {
     void* calls[64];
@@ -90,7 +90,7 @@ void SayLastStack()
 
 void OnFatalSignal(int number)
 {
-    // The thread that came first ends the process.
+    // If several threads crash, only the first one writes a record, and ends the process.
     while (LastWords.IsDying.exchange(true))
         pause();
     const char* name = std::ranges::find(FatalSignals, number, &FatalSignal::Number)->Name;
@@ -136,12 +136,12 @@ int NoteLoadedModule(dl_phdr_info* info, size_t, void*)
 
 void SignalRecorder::Install(const std::filesystem::path& records, const std::filesystem::path& runningFile)
 {
-    // The sanitizer has more to say about a crash.
+    // Leaves crashes to the sanitizer, which reports more about them.
     if (__has_feature(address_sanitizer))
         return;
     std::strncpy(LastWords.RecordsFile, records.c_str(), PATH_MAX - 1);
     std::strncpy(LastWords.RunningFile, runningFile.c_str(), PATH_MAX - 1);
-    // Its first call loads a library.
+    // The first call of backtrace loads a library, which a signal handler may not do.
     void* call = nullptr;
     backtrace(&call, 1);
     NoteModules();
@@ -151,7 +151,7 @@ void SignalRecorder::Install(const std::filesystem::path& records, const std::fi
     struct sigaction action = {};
     action.sa_handler = OnFatalSignal;
     action.sa_flags = SA_ONSTACK;
-    // A fault inside the handler ends the process at once.
+    // Blocks all signals inside the handler, so that another fault there ends the process at once.
     sigfillset(&action.sa_mask);
     for (const FatalSignal& fatal : FatalSignals)
         sigaction(fatal.Number, &action, nullptr);

@@ -5,9 +5,10 @@
 // Writes one line about the signal that kills the process, then lets it die of that signal.
 namespace SignalRecorder
 {
-// The second file says that the game runs. It goes with the record, so that one death is told once.
+// The second file exists while the game runs. It is deleted once a crash is recorded, so that the next start does not
+// report the same end twice.
 void Install(const std::filesystem::path& records, const std::filesystem::path& runningFile);
-// Libraries that were loaded since then get their names in the stack, too.
+// Call this after libraries have been loaded, so that the recorded stack contains their names.
 void NoteModules();
 void SetBackground(bool isBackground);
 }

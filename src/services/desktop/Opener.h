@@ -4,13 +4,13 @@
 
 #include <string>
 
-// Hands links to the browser or the mail program. The game neither waits for them nor hears whether there is one.
+// Opens links in the browser or the mail program. The game neither waits for them nor learns whether there is one.
 class IOpener
 {
 public:
     virtual ~IOpener() = default;
 
-    // Only "https:", "http:" and "mailto:" are opened: other links could start any program. False for those.
+    // Opens only "https:", "http:" and "mailto:", because other links could start any program. Returns false for those.
     bool Open(const std::string& link);
 
 protected:

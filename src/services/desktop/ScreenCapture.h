@@ -7,7 +7,6 @@
 class App;
 class GameWindow;
 
-// Takes pictures of the game.
 class IScreenCapture
 {
 public:

@@ -13,7 +13,7 @@ struct SharedContent
     std::string Subject;
 };
 
-// Where the player chooses whom to send something.
+// The system's dialog in which the player chooses with whom to share something.
 class IShareSheet
 {
 public:
@@ -21,7 +21,7 @@ public:
     virtual void Share(const SharedContent& content) = 0;
 };
 
-// A desktop has none: the text goes to the clipboard, and the picture stays in its file.
+// A desktop has no such dialog, so the text goes to the clipboard, and the picture stays in its file.
 class LocalShareSheet : public Object, public IShareSheet
 {
 public:

@@ -13,7 +13,8 @@ enum class AudioSessionCategory
     MultiRoute = 6,
 };
 
-// How the game's sound mixes with that of other programs. Only some phones have it; here nobody binds one but tests.
+// How the game's sound mixes with that of other programs. Only some phones have this; on this platform, only tests use
+// it.
 class AudioSession : public Object
 {
 public:
@@ -25,7 +26,7 @@ public:
             CategoryChanged(previous, category);
     }
 
-    // The previous and the present one.
+    // Passes the previous and the new category.
     Event<AudioSessionCategory, AudioSessionCategory> CategoryChanged;
 
 private:

@@ -10,22 +10,23 @@ class Archive;
 class Json;
 class TextResources;
 
-// What differs between two installations of the game: addresses, keys and links. What is empty is off. The values come
-// from content/configs/BuildSettings.json; "./play --settings FILE" replaces some. They are never logged or shown.
+// Addresses, keys and links, which differ between installations of the game. An empty one switches its feature off.
+// They come from content/configs/BuildSettings.json; "./play --settings FILE" replaces some. Never log or show them.
 class BuildSettings : public Object
 {
 public:
     BuildSettings() = default;
     void Construct(const TextResources& texts);
 
-    // Takes the members that the document names. One that is unknown or of the wrong kind fails with a sentence.
+    // Replaces the members that the document contains. Throws an error with a message for the player if one is unknown
+    // or has the wrong type.
     void Replace(const Json& document);
 
     // Our servers, as in "https://files.example.org".
     std::string WordMeaningsHost;
     std::string EarlyTestsHost;
     std::string ReportsHost;
-    // Teams are founded and found among the test teams, apart from those of real players.
+    // When true, this game finds and founds only test teams, apart from those of real players.
     bool UsesTestTeams = false;
     // Public dictionaries by language.
     OrderedMap<std::string, std::string> DictionaryHosts;

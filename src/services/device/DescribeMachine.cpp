@@ -11,7 +11,7 @@
 
 namespace
 {
-// The rest of the first line that begins like this; empty when there is none.
+// Returns the rest of the first line that begins with this text. Empty if there is none.
 std::string FirstLineAfter(const char* path, std::string_view beginning)
 {
     std::ifstream file(path);
@@ -21,7 +21,7 @@ std::string FirstLineAfter(const char* path, std::string_view beginning)
     return {};
 }
 
-// Without a card the game draws by itself.
+// Without a graphics card, the game draws in software.
 std::string NameOfGraphics()
 {
     constexpr unsigned glRenderer = 0x1F01;

@@ -5,11 +5,11 @@
 
 class Device;
 
-// Fills in what Linux tells about model, processor, memory and itself.
+// Fills in the region, the model, the processor, the memory and the operating system.
 void DescribeMachine(Device& device);
 
-// Adds the screen and what draws on it, once a window is open.
+// Fills in the screen and the graphics card. Call this once a window is open.
 void DescribeScreen(Device& device);
 
-// "de_DE.UTF-8" gives "DE", "C" nothing.
+// Returns "DE" for "de_DE.UTF-8", and an empty text for "C".
 std::string RegionOfLocale(std::string_view locale);

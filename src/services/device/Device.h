@@ -13,8 +13,8 @@ enum class RingerMode
     Silent = 3
 };
 
-// What the machine and the installation tell about themselves. The start of the program fills it in, tests change it at
-// any time; whoever asks reads the present value.
+// What is known about the machine and the installation. The program fills it in at the start, but some of it changes
+// later, so always read the current value.
 class Device : public Object
 {
 public:
@@ -23,7 +23,7 @@ public:
     int VersionCode = 1;
     // The store that installed the game; empty when there was none.
     std::string Installer;
-    // Configuration documents and conditions know this platform only.
+    // The only platform that configuration documents and conditions know.
     std::string Platform = "android";
     int ApiLevel = 29;
 

@@ -18,7 +18,7 @@ std::string SnapshotChangeText(const AudioSnapshot& previous, const AudioSnapsho
 
 float DeviceAudio::ClampInterval(float seconds)
 {
-    // Also for what is not a number.
+    // Also returns 0.5 for NaN.
     return seconds >= 0.5f ? std::min(seconds, 3600.0f) : 0.5f;
 }
 

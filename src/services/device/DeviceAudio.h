@@ -11,7 +11,7 @@ struct DeviceAudioConfig
     float CheckInterval = 1;
 };
 
-// How loud the device plays: 0 to 1.
+// The device's volume, from 0 to 1, and its ringer mode.
 struct AudioSnapshot
 {
     float Volume = 1;
@@ -21,18 +21,18 @@ struct AudioSnapshot
     std::string ToString() const;
 };
 
-// For the log: what a change has changed.
+// Describes a change for the log.
 std::string SnapshotChangeText(const AudioSnapshot& previous, const AudioSnapshot& current);
 
-// Watches the volume and the ringer of the device and tells every change.
+// Watches the volume and the ringer mode of the device and reports every change.
 class DeviceAudio : public Object
 {
 public:
     explicit DeviceAudio(Device& device) : _device(device) {}
 
-    // The first call starts the watch; later ones change nothing.
+    // Starts watching. Does nothing if it is watching already.
     Task<> InitializeAsync(DeviceAudioConfig config = {}, CancelToken token = {});
-    // Seconds, between 0.5 and 3600; they count from the next look.
+    // In seconds, limited to 0.5 to 3600. Takes effect after the next check.
     void SetCheckInterval(float seconds) { _checkInterval = ClampInterval(seconds); }
     void ResetCheckInterval();
     void Stop();
@@ -41,7 +41,7 @@ public:
     float CheckInterval() const { return _checkInterval; }
     bool IsRunning() const { return _isRunning; }
 
-    // The previous and the present snapshot. Errors of listeners are dropped.
+    // Passes the previous and the new snapshot. Exceptions of listeners are ignored.
     Event<AudioSnapshot, AudioSnapshot> SnapshotChanged;
 
 private:

@@ -5,5 +5,5 @@
 
 ENUM(DeviceCategory, Phone = 0, Tablet = 1)
 
-// By the diagonal of the screen in inches; where the machine does not know its dots per inch, by the shape.
+// Decides by the screen's diagonal in inches, or by its shape if the dots per inch are unknown.
 DeviceCategory GetDeviceCategory(Vec2 pixels, float dotsPerInch);

@@ -4,14 +4,14 @@
 
 struct KeyboardOptions
 {
-    // What stands in it at first.
+    // The text that the field contains at first.
     std::string Text;
     std::string Placeholder;
     // In UTF-16 units; 0 means any length.
     size_t Limit = 0;
     bool IsMultiline = false;
     bool IsSecure = false;
-    // Only phones correct.
+    // Only phones correct what the player types.
     bool Autocorrects = true;
 };
 
@@ -23,7 +23,7 @@ enum class KeyboardStatus
     Canceled,
 };
 
-// The keyboard of the system with a line of its own to write in. Whoever opens it looks at it frame by frame.
+// The system's keyboard with a text field of its own. There are no events: check its state in every frame.
 class ISystemKeyboard
 {
 public:
@@ -31,11 +31,11 @@ public:
 
     // It is visible from this call on.
     virtual void Open(const KeyboardOptions& options) = 0;
-    // As if the player had cancelled; harmless when it is not open.
+    // Has the same effect as if the player had cancelled. Does nothing if the keyboard is not open.
     virtual void Close() = 0;
 
     bool IsVisible() const { return Status() == KeyboardStatus::Visible; }
-    // Both stay as they are after it has closed.
+    // Both keep their last value after the keyboard has closed.
     virtual KeyboardStatus Status() const = 0;
     virtual std::string Text() const = 0;
     // How much of the screen it covers from the lower edge, in canvas units; 0 while it is closed.

@@ -19,12 +19,12 @@ enum class ConnectionClass
 struct ConnectionClassInfo
 {
     ConnectionClass Type = ConnectionClass::OTHER;
-    // As the device calls it.
+    // The device's own name for the type, such as "WIFI".
     std::string Name;
     std::vector<std::string> NetworkInterfaces;
 };
 
-// Whether the player is online, and how. Every call asks the device anew.
+// Whether the player is online, and how. Every call reads the current state of the device.
 class InternetConnectionInfoService : public Object
 {
 public:

@@ -8,7 +8,7 @@
 
 namespace
 {
-// When the system does not say, requests will.
+// Returns true if the system does not say. Requests will show whether that is right.
 bool IsAnyNetworkUp()
 {
     ifaddrs* list = nullptr;

@@ -5,8 +5,8 @@
 class Clocks;
 class Device;
 
-// Asks the system now and then whether a network is up. Only a game whose server is on another machine has one: all
-// else lies on this machine, so a player on a train loses nothing.
+// Checks every few seconds whether a network is up. Used only if the game's server is on another machine. All other
+// games work without a network, so they always count as online.
 class NetworkWatch : public Object, public ITickable
 {
 public:

@@ -3,5 +3,6 @@
 #include <string>
 #include <string_view>
 
-// "pt-BR" is "Portuguese". Leaderboards call that the player's region; a language without a name is "Unknown".
+// Returns "Portuguese" for "pt-BR", and "Unknown" for a language without a name. Leaderboards call this the player's
+// region.
 std::string SystemLanguageName(std::string_view tag);

@@ -16,9 +16,9 @@ const std::filesystem::path DictionaryFolder = "/usr/share/wordnet";
 struct PartOfSpeech
 {
     std::string Name;
-    // How the list of frequencies names it.
+    // How the list of frequencies refers to this part of speech.
     std::string Digits;
-    // Each with what takes its place in the plain form.
+    // Endings of inflected forms, each with the ending that replaces it in the plain form.
     std::vector<std::pair<std::string, std::string>> Endings;
 };
 
@@ -30,11 +30,11 @@ const PartOfSpeech PartsOfSpeech[] = {
     {"adj", "35", {{"er", "e"}, {"er", ""}, {"est", "e"}, {"est", ""}}},
     {"adv", "4", {}}};
 
-// The dictionary has no pronouns, conjunctions and helping verbs; what it has under these spellings would mislead.
+// The dictionary has no pronouns, conjunctions and auxiliary verbs. What it says about these spellings would mislead.
 constexpr std::string_view GrammarWords[] = {"may",  "might", "must", "nor",  "but",
                                              "hers", "ours",  "its",  "till", "why"};
 
-// The entries for disparagement, slurs and obscenity, as others point to them; and how an entry says it in words.
+// What marks an offensive entry: a reference to the entries for disparagement, slurs and obscenity, or these words.
 constexpr std::string_view OffensiveMarks[] = {
     ";u 06717170",  ";u 06718862", ";u 07124340", "offensive term",   "offensive name", "obscene term", "obscene word",
     "vulgar slang", "slang term",  "derogatory",  "disparaging term", "ethnic slur",    "sexual"};
@@ -43,11 +43,11 @@ struct Sense
 {
     std::string PlainForm;
     std::string Text;
-    // How often it was met in a sample of texts.
+    // How often the sense occurred in a sample of texts.
     int Frequency = 0;
 };
 
-// The lines of a sorted file that begin like this.
+// Returns the lines of a sorted file that begin with this text.
 std::vector<std::string> LinesStarting(const std::string& fileName, const std::string& start)
 {
     std::ifstream file(DictionaryFolder / fileName);
@@ -84,7 +84,7 @@ std::optional<std::string> MeaningAt(const PartOfSpeech& part, const std::string
         return std::nullopt;
     entry = entry.substr(0, entry.find('"', bar));
     const auto holds = [&](std::string_view text) { return entry.find(text) != std::string::npos; };
-    // Names and abbreviations stand there with their capitals.
+    // The dictionary writes names and abbreviations with capital letters.
     const bool isLowerCase = std::min(entry.find(" " + word + " "), entry.find(" " + word + "(")) < bar;
     if (!isLowerCase || std::ranges::any_of(OffensiveMarks, holds))
         return std::nullopt;
@@ -109,7 +109,8 @@ void AddSenses(std::vector<Sense>& senses, const PartOfSpeech& part, const std::
     for (const std::string& line : LinesStarting("index." + part.Name, plainForm + " "))
     {
         const std::vector<std::string> frequencies = LinesStarting("cntlist.rev", plainForm + "%");
-        // The third field counts the senses; their places end the line, the commonest first.
+        // The third field is the number of senses. Their positions are at the end of the line, the most common sense
+        // first.
         const std::vector<std::string> fields = Split(Trim(line), " ");
         const int count = std::stoi(fields.at(2));
         for (int i = 0; i < count; ++i)
@@ -126,11 +127,12 @@ void AddSensesOfPlainForms(std::vector<Sense>& senses, const PartOfSpeech& part,
     const size_t before = senses.size();
     for (const auto& [ending, plainEnding] : part.Endings)
     {
-        // "Eyes" are first of all a plural, but a "seed" has not seen, and a "boss" is only one.
+        // "Boss" is not a plural. A word with an entry of its own is only inflected if it ends in "s": "eyes" comes
+        // from "eye", but "seed" does not come from "see".
         if (!word.ends_with(ending) || word.ends_with("ss") || (isEntry && !word.ends_with('s')))
             continue;
         const std::string plainForm = word.substr(0, word.size() - ending.size()) + plainEnding;
-        // "His" is no plural, but "goes" and "being" have short verbs.
+        // A plain form of two letters must be a verb: "goes" comes from "go", but "his" does not come from "hi".
         const bool isLongEnough = plainForm.size() >= 3 || (part.Name == "verb" && plainForm.size() == 2);
         if (isLongEnough && senses.size() == before)
             AddSenses(senses, part, plainForm);
@@ -161,7 +163,8 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
 
     const auto sentence = [&](const Sense& sense)
     { return FirstCharToUpper(sense.PlainForm == word ? sense.Text : sense.PlainForm + ": " + sense.Text); };
-    // A "rose" is what somebody did and a flower: another word goes before another sense of the same.
+    // The second sentence is about another word if possible, not another sense of the first: "rose" is a flower, and a
+    // form of "rise".
     auto second = std::ranges::find_if(
         senses, [&](const Sense& sense) { return sense.Frequency > 0 && sense.PlainForm != senses.front().PlainForm; });
     if (second == senses.end())

@@ -3,11 +3,11 @@
 #include <string>
 #include <vector>
 
-// Reads the files of the package wordnet-base where they lie.
+// Reads the English dictionary that is installed on this machine.
 namespace EnglishDictionary
 {
 bool IsInstalled();
-// Up to two sentences about a word in lower case, which may be inflected. Names, abbreviations and what would offend
-// are left out.
+// Returns up to two sentences about a word in lower case, which may be inflected. Leaves out names, abbreviations and
+// offensive meanings.
 std::vector<std::string> CommonestSenses(const std::string& word);
 }

@@ -8,10 +8,10 @@
 class LocalMeaningsHost : public Object
 {
 public:
-    // Takes the place of a server's address.
+    // Used in place of a server's address.
     static constexpr const char* Address = "local:{lang}/{word}";
 
     bool Serves(std::string_view language) const;
-    // The file of a word in lower case, or a 404.
+    // Returns the file for a word in lower case, or status 404.
     HttpResponse Answer(std::string_view language, const std::string& word) const;
 };

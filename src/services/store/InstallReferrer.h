@@ -8,7 +8,7 @@
 
 class BuildSettings;
 
-// The store knows which link led to this installation: "utm_source=friend&utm_campaign=spring".
+// Asks the store which link led to this installation, such as "utm_source=friend&utm_campaign=spring".
 class IInstallReferrer
 {
 public:
@@ -25,11 +25,11 @@ public:
     virtual ~IInstallReferrer() = default;
 
     virtual void StartConnection(Listener listener) = 0;
-    // After the code Ok. Nothing when the store has no details.
+    // Call this only after the response code Ok. Returns nothing if the store has no details.
     virtual std::optional<std::string> GetInstallReferrer() = 0;
 };
 
-// Answers what the build settings say.
+// Returns the text in the build settings.
 class LocalInstallReferrer : public Object, public IInstallReferrer
 {
 public:

@@ -85,7 +85,7 @@ Task<> LocalStore::Open(StoreConfiguration configuration)
         if (!isDue(i))
             continue;
         co_await Wait::NextFrame();
-        // Another initialisation may have been quicker.
+        // Another initialisation may have delivered it in the meantime.
         if (isDue(i))
             Deliver(StoreLedger::Entry(_ledger.Entries()[i]));
     }

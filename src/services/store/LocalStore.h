@@ -9,7 +9,7 @@
 
 class TextResources;
 
-// How the player lets a purchase end.
+// How the player ends a purchase.
 enum class PaymentAnswer
 {
     Pay,
@@ -18,22 +18,23 @@ enum class PaymentAnswer
     Cancel,
 };
 
-// What the game lends to the local store, which has neither a look nor a language of its own.
+// What the local store needs from the game: a dialog in which the player pays.
 class IPaymentStage
 {
 public:
     virtual ~IPaymentStage() = default;
 
-    // The callback comes with the tap that pays, now or later: the game may be killed before this returns.
+    // Calls onPaid as soon as the player taps to pay, now or later, because the game may be killed before the task
+    // ends.
     virtual Task<PaymentAnswer> Ask(StoreProduct product, Callback<> onPaid) = 0;
 };
 
 // How the local store behaves; tests and journeys change it.
 struct LocalStoreOptions
 {
-    // Else it never answers its initialisation.
+    // When false, the store never finishes its initialisation.
     bool IsReady = true;
-    // Products beside those that come with the game, with their prices; 0 withdraws one.
+    // Additional products with their prices. A price of 0 removes a product.
     OrderedMap<std::string, double> MoreProducts;
 };
 
@@ -72,6 +73,6 @@ private:
     std::shared_ptr<LocalStoreModule> _module;
     Ref<IStoreListener> _listener;
     OrderedMap<std::string, StoreProduct> _products;
-    // Transactions that wait for the next start of the game.
+    // Transactions that are not delivered before the next start of the game.
     std::set<std::string> _delayed;
 };

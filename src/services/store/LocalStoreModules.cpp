@@ -30,7 +30,7 @@ std::string TokenPart(std::string_view text)
     return Replace(Replace(Replace(ToBase64(text), "+", "-"), "/", "_"), "=", "");
 }
 
-// Nobody checks its third part, so it needs no key.
+// Needs no key, because nobody checks the signature in the third part.
 std::string TokenFor(const std::string& userId)
 {
     Json content = Json::Object();

@@ -4,7 +4,7 @@
 
 #include <string>
 
-// What the platform needs to be running before anything can be sold.
+// The platform's services, which must run before anything can be sold.
 class IOnlineServices
 {
 public:

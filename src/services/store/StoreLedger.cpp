@@ -22,7 +22,8 @@ StoreLedger::StoreLedger(const Files& files, const Clocks& clocks) : _path(files
         Dbg::LogWarning("[LocalStore]", "The ledger cannot be read:", error.what());
     }
     _isOnDisk = !_book.UserId.empty();
-    // Transactions begin with it, so that a new ledger never repeats one that the game still knows.
+    // Every transaction id begins with the user's id, so a new ledger never repeats an id that the game still
+    // remembers.
     if (!_isOnDisk)
         _book.UserId = GetMD5(std::to_string(clocks.UtcTicks())).substr(0, 16);
 }

@@ -10,7 +10,8 @@
 class Clocks;
 class Files;
 
-// What the local store has sold. It is a file of its own, so that whatever happens to the saved data leaves it alone.
+// Records what the local store has sold. It has its own file, so that nothing that happens to the saved data can change
+// it.
 class StoreLedger : public Object
 {
 public:
@@ -18,7 +19,7 @@ public:
     {
         std::string TransactionId;
         std::string Product;
-        // Else it is only paid.
+        // False while the purchase is only paid.
         bool IsFinished = false;
 
         void Fields(Archive& a)
@@ -38,7 +39,8 @@ public:
     bool HasOpenPurchase(const std::string& product) const;
     bool WasBought(const std::string& product) const;
 
-    // Who the player is for the web shop. This and the two below throw when the disk refuses; nothing has changed then.
+    // The player's id in the web shop. This function and the next two throw an error if the file cannot be written;
+    // nothing has changed then.
     std::string UserId();
     Entry NotePaid(const std::string& product);
     void NoteFinished(const std::string& transactionId);

@@ -11,16 +11,16 @@
 
 ENUM(InitializationFailureReason, PurchasingUnavailable = 0, NoProductsAvailable = 1, AppNotKnown = 2)
 
-// Something that the store sells. Receipt and transaction belong to the purchase that is being delivered.
+// Something that the store sells. Receipt and TransactionId are set only while a purchase is being delivered.
 struct StoreProduct
 {
     std::string Id;
     std::string StoreSpecificId;
     ProductType Type = ProductType::Consumable;
     bool IsAvailableToPurchase = false;
-    // It was paid for, and the game has not finished that purchase yet.
+    // The product is paid for, but the game has not finished the purchase yet.
     bool HasOpenPurchase = false;
-    // As the player reads it, and as a number.
+    // The price as the player sees it, and as a number.
     std::string LocalizedPriceText;
     double LocalizedPrice = 0;
     std::string CurrencyCode;
@@ -51,7 +51,7 @@ public:
     // Null for a product that the game has not added.
     virtual const StoreProduct* FindProduct(const std::string& id) const = 0;
     virtual std::vector<StoreProduct> AllProducts() const = 0;
-    // The listener hears exactly once how it has ended, perhaps only after the next start of the game.
+    // The listener is told how the purchase has ended, possibly only after the next start of the game.
     virtual void InitiatePurchase(const StoreProduct& product) = 0;
 };
 
@@ -63,7 +63,7 @@ public:
 
     virtual ~IWebShopExtension() = default;
 
-    // Calls exactly one of the two, on any thread: with the token, or with what went wrong.
+    // Calls exactly one of the two, on any thread: onSuccess with the token, or onError with the reason.
     virtual void RequestAccessToken(Handler onSuccess, Handler onError) = 0;
 };
 
@@ -76,7 +76,7 @@ public:
     virtual IWebShopExtension* WebShopExtension() = 0;
 };
 
-// Hears the answers of the store: on the main thread, and never inside the call that asked.
+// Receives the store's answers on the main thread, and never during the call that has caused them.
 class IStoreListener
 {
 public:
@@ -105,7 +105,7 @@ enum class WebShopLogLevel
     None,
 };
 
-// Which project the game is in the web shop.
+// Identifies the game in the web shop.
 struct WebShopClientSettings
 {
     std::string ProjectId;
@@ -118,7 +118,7 @@ struct WebShopConfiguration
     WebShopLogLevel LogLevel = WebShopLogLevel::None;
 };
 
-// What the game wants to sell, and through which module. A product may stand in it more than once.
+// What the game wants to sell, and through which module. A product may be listed more than once.
 struct StoreConfiguration
 {
     struct Product
@@ -129,7 +129,7 @@ struct StoreConfiguration
 
     std::shared_ptr<IPurchasingModule> Module;
     std::vector<Product> Products;
-    // "de": in which the player reads, for a store that has no account to know it from.
+    // The player's language, such as "de", for a store that cannot learn it from an account.
     std::string Language;
 };
 
@@ -139,11 +139,11 @@ class IStoreService
 public:
     virtual ~IStoreService() = default;
 
-    // The platform's own; always the same one.
+    // The platform's own module. Always returns the same one.
     virtual std::shared_ptr<IPurchasingModule> StandardModule() = 0;
     virtual WebShopClientSettings WebShopSettings() const = 0;
     virtual std::shared_ptr<IPurchasingModule> BuildWebShopModule(const WebShopConfiguration& configuration) = 0;
 
-    // May be called again with more products: the controller of the first time learns them.
+    // May be called again with more products. The controller from the first call then knows them as well.
     virtual void Initialize(Ref<IStoreListener> listener, StoreConfiguration configuration) = 0;
 };

@@ -18,18 +18,19 @@ enum class HttpMethod
 struct HttpRequest
 {
     std::string Url;
-    // They may hold a key, so a request with headers or a body follows a redirect only within its own server.
+    // Headers may contain a key, so a request with headers or a body follows redirects only within the same server.
     std::vector<std::pair<std::string, std::string>> Headers;
-    // Seconds for everything, and for the longest silence. Every request ends, so neither can be switched off.
+    // Limits in seconds for the whole request, and for the time without any data. Both must be above 0, because every
+    // request must end.
     double TimeLimit = 600;
     double SilenceLimit = 30;
-    // Hears once a frame how much has come, from 0 to 1.
+    // Called in every frame with the part that has been received, from 0 to 1.
     Callback<float> OnProgress;
-    // Text or bytes; also a GET may have some. The header "Content-Type" tells what they are, else they count as a
-    // form.
+    // Text or bytes, which even a GET may have. The header "Content-Type" says what they are. Without it, they count as
+    // a form.
     std::string Body;
     HttpMethod Method = HttpMethod::Get;
-    // A redirect that is not followed is a failure with its status.
+    // If a redirect is not followed, the request fails with the redirect's status.
     bool FollowsRedirects = true;
 };
 
@@ -47,7 +48,7 @@ enum class HttpEnd
 struct HttpResponse
 {
     HttpEnd End = HttpEnd::Success;
-    // What the server said, or 0.
+    // The status that the server sent, or 0.
     int Code = 0;
     // Why it failed; for an error status it contains the code.
     std::string Error;
@@ -57,7 +58,7 @@ struct HttpResponse
     bool IsSuccess() const { return End == HttpEnd::Success; }
 };
 
-// Fetches what lies behind an address. The answer never comes inside the call; a failure is an answer, not an error.
+// Sends requests to web servers. The response never comes during the call. A failure does not throw; see HttpResponse.
 class HttpClient : public Object
 {
 public:
@@ -67,6 +68,6 @@ public:
     virtual Task<HttpResponse> Send(HttpRequest request, CancelToken token = {}) = 0;
 
 protected:
-    // The answer for a status: anything from 300 on is a failure.
+    // Creates the response for a status. Everything from 300 on is a failure.
     static HttpResponse FromStatus(int code, std::string body);
 };

@@ -22,7 +22,8 @@ HttpEnd EndOf(CURLcode code)
     }
 }
 
-// Scheme, host and port of the place to which a redirect leads from an address; empty when it cannot be read.
+// Returns scheme, host and port of the redirect's target, which may be relative to the address. Empty if it cannot be
+// read.
 std::string ServerOf(const std::string& address, std::string_view redirect)
 {
     constexpr std::string_view blanks = " \t\r\n";
@@ -57,7 +58,7 @@ int SetProgress(void* transfer, curl_off_t total, curl_off_t loaded, curl_off_t,
 }
 }
 
-// The library's side of one download.
+// The network library's part of one transfer.
 class HttpTransfers::Connection
 {
 public:
@@ -83,7 +84,7 @@ public:
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->SilenceLimit));
         Set(CURLOPT_NOSIGNAL, 1L);
-        // A name that is still being looked up must not hold up the end of the game.
+        // The game must be able to quit while a host name is still being looked up.
         Set(CURLOPT_QUICK_EXIT, 1L);
         Set(CURLOPT_WRITEFUNCTION, &AddBytes);
         Set(CURLOPT_WRITEDATA, _transfer.get());
@@ -108,7 +109,7 @@ public:
         long code = 0;
         curl_easy_getinfo(_curl, CURLINFO_RESPONSE_CODE, &code);
         _transfer->Code = int(code);
-        // The status of the redirect is the answer.
+        // OnHeader has ended the transfer, which is not an error: the redirect's status is the answer.
         if (_hasRefusedRedirect)
             result = CURLE_OK;
         _transfer->End = EndOf(result);
@@ -128,7 +129,7 @@ private:
             Set(CURLOPT_CUSTOMREQUEST, "GET");
     }
 
-    // The key takes the place of the certificate's signer and name.
+    // Checks the server's key instead of its certificate's issuer and host name.
     void SetPinnedKey()
     {
         if (_transfer->PinnedKey.empty() ||
@@ -138,7 +139,7 @@ private:
         Set(CURLOPT_SSL_VERIFYHOST, 0L);
     }
 
-    // Ends the transfer before the library can take headers or a body to another server.
+    // Ends the transfer before the library can send headers or a body to another server.
     static size_t OnHeader(const char* bytes, size_t, size_t count, void* connection)
     {
         auto& self = *static_cast<Connection*>(connection);

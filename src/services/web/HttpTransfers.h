@@ -9,7 +9,7 @@
 #include <mutex>
 #include <thread>
 
-// One download, shared by the game and the thread that fetches. The result may be read when it is done.
+// One transfer, shared by the game and the network thread. The game may read the result once IsDone is true.
 struct HttpTransfer
 {
     std::string Url;
@@ -17,7 +17,7 @@ struct HttpTransfer
     HttpMethod Method = HttpMethod::Get;
     std::string SentBody;
     bool FollowsRedirects = true;
-    // In the form of the library; empty leaves the server to its certificate.
+    // The server's key, in the format of the network library. If empty, the server's certificate is checked as usual.
     std::string PinnedKey;
     double TimeLimit = 0;
     double SilenceLimit = 0;
@@ -39,7 +39,7 @@ public:
     HttpTransfers();
     ~HttpTransfers();
 
-    // A download that is called off when nobody holds it any more.
+    // A transfer that is cancelled when this object is destroyed.
     class Running
     {
     public:

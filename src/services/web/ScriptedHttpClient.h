@@ -5,7 +5,7 @@
 #include <functional>
 #include <map>
 
-// Answers inside the process: for games without servers, and for tests that play the server.
+// Answers requests inside the process, for games without servers and for tests that simulate one.
 //
 //     web.Handle("https://words/", [](const HttpRequest& request) { return ScriptedHttpClient::Ok("{}"); });
 class ScriptedHttpClient : public HttpClient
@@ -16,10 +16,12 @@ public:
     static HttpResponse Ok(std::string body) { return FromStatus(200, std::move(body)); }
     static HttpResponse Status(int code) { return FromStatus(code, {}); }
 
-    // Answers for all addresses that begin like this; the longest beginning wins. Without any there is no such host.
+    // Answers requests to all addresses that begin with this one. The longest match wins. Without a match, the host
+    // does not exist.
     void Handle(std::string address, Handler handler);
     void SetOnline(bool isOnline) { _isOnline = isOnline; }
-    // How long an answer takes. One that takes longer than the request allows fails when that time is over.
+    // How many seconds an answer takes. If that is longer than a request allows, the request fails when its time is
+    // over.
     void SetDelay(double seconds) { _delay = seconds; }
     const std::vector<std::string>& RequestedUrls() const { return _requestedUrls; }
 

@@ -9,7 +9,7 @@ class WebRequestEngine : public Object
 public:
     explicit WebRequestEngine(HttpClient& client) : _client(client) {}
 
-    // The other value is for a server that does not answer; an answer that cannot be read is an error.
+    // Returns valueOnError if the request fails. Throws an error if the answer cannot be read.
     template <class T>
     Task<T> Get(std::string url, T valueOnError)
     {

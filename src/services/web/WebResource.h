@@ -4,7 +4,7 @@
 #include "base/tasks/CompletionSource.h"
 #include "services/web/HttpClient.h"
 
-// Something on the web together with what becomes of it here.
+// Something to download, and what to do with it afterwards.
 class WebResource : public Object
 {
 public:
@@ -12,7 +12,7 @@ public:
     float Progress() const { return _progress; }
     Event<float> OnProgressEvent;
 
-    // A good copy lies here already, so nothing has to be downloaded.
+    // Whether a valid copy is already on this device, so that nothing has to be downloaded.
     virtual bool IsPresent() { return false; }
     virtual void HandleData(std::string data) = 0;
     virtual void OnDownloadFailed() {}

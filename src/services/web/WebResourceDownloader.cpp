@@ -5,7 +5,7 @@
 
 namespace
 {
-// A server that never answers must not hold up what waits behind it.
+// In seconds. A server that never answers must not block the rest of the queue.
 constexpr double TimeLimit = 30;
 }
 

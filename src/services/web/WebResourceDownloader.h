@@ -22,7 +22,7 @@ public:
     bool IsDownloading() const { return _isDownloading; }
 
     void AddToQueue(std::shared_ptr<WebResource> resource);
-    // The text behind an address; a failure is an error.
+    // Downloads a text. Throws an error if that fails.
     Task<std::string> LoadText(std::string url);
 
 private:

@@ -3,7 +3,7 @@
 #include "engine/resources/Files.h"
 #include "services/web/WebResource.h"
 
-// A ZIP file that is kept as it comes.
+// A ZIP file that is downloaded and kept without unpacking it.
 class LevelsZipWebResourceBase : public WebResource
 {
 public:
@@ -17,7 +17,7 @@ public:
 
 protected:
     virtual std::string ZipName() const { return "temp.zip"; }
-    // Does more with the file that was written; an error counts as a failed download.
+    // Processes the file after it was written. An exception counts as a failed download.
     virtual void HandleFile() {}
 
     const Files& _files;
@@ -27,16 +27,16 @@ private:
     const Callback<> _onDownloadFailed;
 };
 
-// A ZIP file whose contents lie in a folder of their own afterwards, without subfolders.
+// A ZIP file that is unpacked into a folder of its own, without subfolders.
 class LevelConfigZipWebResourceBase : public LevelsZipWebResourceBase
 {
 public:
-    // The folder is as "Levels/en/7".
+    // The folder is a relative path such as "Levels/en/7".
     LevelConfigZipWebResourceBase(
         std::string url, const Files& files, std::string folder, Callback<> onDownloadSuccess,
         Callback<> onDownloadFailed);
 
-    // What lies there and is no good is deleted.
+    // Deletes the folder if its content is not valid.
     bool IsPresent() override;
     void DeleteResource() override { _files.Delete(_folder); }
 

@@ -73,7 +73,7 @@ TEST_F(AdRecordingTest, LoadsAreReportedWithTheirStatus)
         EXPECT_EQ(Last().At("status").AsText(), text);
     }
 
-    // That ad is thrown away unseen.
+    // The loaded ad is discarded without being shown.
     Videos.OnRequested(Of<AdRequestedPayload>(AdFormat::Reward, "id-2"));
     EXPECT_EQ(Last().At("tracking_id").AsText(), "id-2");
 }

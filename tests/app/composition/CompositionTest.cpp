@@ -16,7 +16,7 @@
 
 namespace
 {
-// The game as players have it, behind the splash.
+// The complete game after the splash screen.
 class CompositionTest : public testing::Test
 {
 protected:
@@ -31,7 +31,7 @@ protected:
     Container& Project() { return _player.Game().Services(); }
     Container& Scene() { return _player.Services(); }
 
-    // A request for all services of a kind gets these, in this order.
+    // A request for all services of this kind must return these, in this order.
     template <class Interface, class... Classes>
     void ExpectAll()
     {

@@ -18,7 +18,7 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/Dropdown.h"
 
-// What the panel changes where no journey can look.
+// Tests changes by the panel that journeys cannot see.
 namespace
 {
 class CheatPanelTest : public MainMenuFixture

@@ -10,7 +10,7 @@
 
 namespace
 {
-// Made of the game's own parts.
+// A foreign screen made of the game's own widgets.
 class SampleSheet : public ForeignScreen
 {
 public:

@@ -6,7 +6,7 @@
 
 #include <gmock/gmock.h>
 
-// The operator's commands beside a running server, with both real programs.
+// Runs the operator's commands while a server is running, with the real programs of both server and game.
 class PublishingTest : public testing::TestWithParam<std::string>
 {
 protected:
@@ -25,7 +25,7 @@ protected:
         return more;
     }
 
-    // What the command says, after its exit status.
+    // Returns the command's exit status, followed by what it prints.
     std::string Set(const std::string& key, const std::string& text)
     {
         WriteWholeFile(_folder.Path() / "value", text);
@@ -101,7 +101,7 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
     EXPECT_EQ(Told({"--unset", "economy_coins_per_hint"}).substr(0, 2), "0 ");
     EXPECT_EQ(published("economy_coins_per_hint"), "nothing");
 
-    // Games only take a higher version, so an old file and the game's own document get one.
+    // Games only accept a higher version, so an old file gets one, and so does the game's own document.
     const auto version = [&] { return Json::Parse(published("rating_combo")).At("version").AsText(); };
     EXPECT_EQ(Set("rating_combo", R"({"version":"90.0.99","config":[1,2,3]})"), "0 rating_combo: version 90.0.99");
     EXPECT_EQ(Set("rating_combo", R"({"version":"1","config":[1,2]})"), "0 rating_combo: version 90.1.0");

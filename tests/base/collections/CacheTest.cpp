@@ -7,7 +7,7 @@ TEST(Cache, ForgetsTheOldestWhenItIsFull)
     Cache<std::string, int> cache(5, 0.5f);
     for (int i = 0; i < 5; ++i)
         cache.Add(std::to_string(i), i);
-    // Known already: nothing has to go.
+    // This key exists already, so nothing is removed.
     cache.Add("0", 7);
     EXPECT_EQ(*cache.Find("0"), 7);
     cache.Add("5", 5);

@@ -59,7 +59,7 @@ struct Level : Object
     Coins& MyCoins;
 };
 
-// Its services are not ready at the first time.
+// Throws when it is created for the first time, because its services are not ready yet.
 struct Impatient : Object
 {
     void Construct()
@@ -75,7 +75,7 @@ struct Purse
     Service<Coins> Content;
 };
 
-// Makes another object of its own kind while it is made itself.
+// Creates another object of its own kind while it is being created.
 struct Trader : Object
 {
     Trader(int partners, Container& container)
@@ -207,7 +207,7 @@ TEST(ContainerTest, WhoEndsWithoutServicesLeavesNoTrace)
     Container container("Main");
     container.Bind<Coins>();
     EXPECT_THROW(container.New<Unlucky>(), std::runtime_error);
-    // Where the members of the other have been.
+    // Uses the memory that held the service members of another object before.
     alignas(Ledger) std::byte place[sizeof(Ledger)];
     std::destroy_at(new (place) Merchant(0, container));
     auto* ledger = new (place) Ledger;

@@ -17,7 +17,7 @@ public:
     void Note(int value) { journal += _name + std::to_string(value) + " "; }
     void NoteOnly() { journal += _name + " "; }
     void Fail() { throw std::runtime_error("expected"); }
-    // Leaves and lets another one in, then raises the event again.
+    // Removes itself, adds another listener and raises the event again.
     void Change(int value)
     {
         changed.Remove(this, &Listener::Change);
@@ -69,7 +69,7 @@ TEST_F(EventTest, AChangeDuringARaiseCountsFromTheNextOne)
 {
     changed.Add(&_a, &Listener::Change);
     changed.Add(&_b, &Listener::Note);
-    // The inner raise comes first and knows the change already.
+    // The inner raise ends first, and already calls the new list of listeners.
     EXPECT_EQ(Raise(1), "b0 a0 b1 ");
     EXPECT_EQ(Raise(2), "b2 a2 ");
 }

@@ -9,7 +9,7 @@
 
 namespace
 {
-// Collects what the log writes, and leaves the log as it was found.
+// Collects what is logged, and restores the log afterwards.
 class DbgTest : public testing::Test
 {
 protected:

@@ -19,7 +19,7 @@ TEST(SeveralTasksTest, TheFirstToEndWinsAndOfTwinsTheEarlier)
     EXPECT_FALSE(WasCancelled(slow.GetTask()).Result());
 }
 
-// Only the sanitizer sees this one fail.
+// This can only fail with a sanitizer, which would find a leak.
 TEST(SeveralTasksTest, AWaitForWhatNeverEndsCanBeDropped)
 {
     CancelSource source;

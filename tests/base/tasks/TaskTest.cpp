@@ -24,7 +24,7 @@ public:
         co_return a + co_await second;
     }
 
-    // Waits for another task of its own.
+    // Waits for another task of the same object.
     Task<> Report(Task<int> first, Task<int> second)
     {
         try
@@ -43,7 +43,7 @@ public:
             Log() += name + std::to_string(co_await source) + " ";
     }
 
-    // Its object ends while it is running.
+    // Destroys its own object while it is running.
     Task<> EndAll(std::unique_ptr<Worker>* self)
     {
         self->reset();
@@ -131,7 +131,7 @@ TEST(TaskTest, WaitersGoOnInTheirOrderAndTheFirstEndWins)
         worker.WaitTwice(source.GetTask(), name);
     EXPECT_TRUE(source.SetResult(1));
     EXPECT_FALSE(source.SetCancelled());
-    // Each waits for the same task again inside the call.
+    // Both tasks wait for the same source again inside this call.
     EXPECT_EQ(Worker::Log(), "a1 a1 b1 b1 ");
 }
 
@@ -147,7 +147,7 @@ TEST(TaskTest, StopsAtTheNextWaitWhenItEndsItsOwnObject)
 TEST(TaskTest, RefusesAnAnswerFromAnotherThread)
 {
     const CompletionSource<int> source;
-    // The first end of a task shows which thread is the main one.
+    // The thread on which a task first ends counts as the main thread.
     Task<>::From();
     std::thread([&] { EXPECT_THROW(source.SetResult(1), std::logic_error); }).join();
     EXPECT_FALSE(source.IsEnded());

@@ -109,7 +109,7 @@ TEST_F(BucketFilesTest, BucketsAreFoundFilledEmptiedAndNumberedAnew)
     EXPECT_EQ(FileText("main/notes.txt"), "(missing)");
     EXPECT_EQ(ReadAll(), (Texts{"a", "b"}));
 
-    // The newest bucket is never used up.
+    // The newest bucket takes new lines even after it was read to its end.
     EXPECT_EQ(Buckets.StreamSave("c", 2), 5);
     EXPECT_EQ(Buckets.StreamSave("d", 2), 6);
     EXPECT_EQ(ReadAll(), (Texts{"c", "d"}));

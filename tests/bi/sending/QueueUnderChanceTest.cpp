@@ -94,7 +94,7 @@ protected:
             PassSeconds(Below(4));
         }
 
-        // The world is whole again. What a bad disk has hidden is found by the next run.
+        // From here on nothing fails any more. Records that a bad disk has hidden are found by the next run.
         DeathChance = RefusalChance = 0;
         IsDiskBad = false;
         IsOnline = true;

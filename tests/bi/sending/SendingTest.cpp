@@ -57,7 +57,7 @@ TEST_F(BiSendingTest, TheAnswerDecidesWhetherAnEventIsTriedAgain)
 
 TEST_F(BiSendingTest, ABatchWaitsForMoreUnlessItIsFull)
 {
-    // Each counts 14 bytes.
+    // Each record counts as 14 bytes, so two of them fill a batch.
     PutFile("BI/Events/0", "{\"n\":1}\n{\"n\":2}\nnot a record\n\n{\"n\":3}\n{\"large\":\"than a batch\"}\n[4]\n");
     PutFile("BI/CacheBucket/Events/-1", "{\"n\":5}\n");
     StartWith(R"("BatchSize":28,)");
@@ -71,7 +71,7 @@ TEST_F(BiSendingTest, ABatchWaitsForMoreUnlessItIsFull)
     EXPECT_EQ(Posts.back(), R"([{"n":5}])");
     EXPECT_EQ(FileText("BI/Events/0"), "");
 
-    // Later events do not put the countdown off, and testers get a line for each record.
+    // Later events do not restart the countdown, and in test mode each record has a line of its own.
     StartWith(R"("BatchSize":51200,)");
     Client->SetIsTest(true);
     Posts.clear();
@@ -100,7 +100,7 @@ TEST_F(BiSendingTest, AnAttemptThatThrowsIsLoggedOnceAndTriedAgain)
 
 TEST_F(BiSendingTest, ALongTimeOfflineFillsNeitherDiskNorMemory)
 {
-    // The real limits take some twenty seconds.
+    // With the real limits this test takes some twenty seconds.
     const int scale = std::getenv("TESSARINE_LONG") ? 1 : 16;
     const int events = 20'000 / scale;
     StartWith("\"EventsStorageTotalSize\":" + std::to_string(10 * 1024 * 1024 / scale) + ",");
@@ -115,7 +115,7 @@ TEST_F(BiSendingTest, ALongTimeOfflineFillsNeitherDiskNorMemory)
         if (number == events / 2)
             memoryAtHalf = int64_t(mallinfo2().uordblks);
     }
-    // The played network remembers every address.
+    // The scripted network remembers every address, which takes some memory for each event.
     EXPECT_LT(int64_t(mallinfo2().uordblks) - memoryAtHalf, 100'000 + 150 * events);
     EXPECT_LT(BytesOnDisk(), 21 * 1024 * 1024 / scale);
 

@@ -32,7 +32,7 @@ protected:
         Accepted.clear();
     }
 
-    // The words that the end of the level hands over.
+    // The words that are reported at the end of the level.
     std::string Complete()
     {
         Json data = Json::Object();
@@ -59,7 +59,7 @@ TEST_F(BiWordTrackersTest, ALevelsClockRunsInTheForegroundOnly)
     Time.BeginFrame(10.5);
     EXPECT_EQ(LevelTime->GetLevelTimeRounded("L"), 40);
 
-    // A window that is closed an hour after it was left.
+    // The window is closed an hour after it has lost the focus.
     LifeCycle.NotifyFocus(false);
     Time.BeginFrame(3600);
     LifeCycle.NotifyPause(true);

@@ -10,7 +10,7 @@
 
 namespace
 {
-// Keeps what it is doing when the game stands.
+// Notes in the preferences when the game is paused and when it continues.
 class PauseDiary : public Component
 {
 public:
@@ -71,7 +71,7 @@ protected:
 };
 }
 
-// The process may be killed behind a foreign screen: everything is on the disk when it opens.
+// The process may be killed while a foreign screen is open, so everything is on the disk before it opens.
 TEST_F(ForeignScreensTest, TheGameStandsAndIsSavedWhileTheScreenLives)
 {
     const Task<> task = Screens.RunForeignScreen(Sheet);
@@ -88,7 +88,7 @@ TEST_F(ForeignScreensTest, TheGameStandsAndIsSavedWhileTheScreenLives)
     EXPECT_EQ(Game.Services().Get<Clocks>().Time(), 2);
     EXPECT_EQ(Game.Services().Get<Clocks>().RealTime(), 5);
 
-    // A look at another program does not wake the game.
+    // Switching to another program and back does not resume the game.
     Game.SetPaused(true);
     Game.SetPaused(false);
     EXPECT_FALSE(Saved.HasKey("went on"));

@@ -42,7 +42,8 @@ TEST(MixerTest, KnowsTheExactLengthWithoutDecoding)
     EXPECT_DOUBLE_EQ(Load("main-theme")->Seconds(), 120);
 }
 
-// The second round of a loop equals the first one, sample by sample, in whatever pieces the sound card asks.
+// The second round of a loop equals the first one, sample by sample, however many samples the sound card requests at
+// once.
 TEST(MixerTest, LoopsJoinWithoutAGap)
 {
     for (const char* name : {"button", "star-day"})

@@ -125,11 +125,11 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     EXPECT_EQ(journal, "click ");
     list.SetVerticalPosition(0);
     EXPECT_EQ(list.Content().Position(), (Vec2{0, 2000}));
-    // 300 below the upper edge, so that 100 are hidden above it.
+    // The middle of the row is 300 below the upper edge, so 100 of the content have to be hidden above it.
     EXPECT_FLOAT_EQ(list.PositionOf(list.Content().AddNode("Row", Place::Top({400, 100}, 250))).Y, 0.95f);
     EXPECT_EQ(list.PositionOf(list.Content().AddNode("Last", Place::Bottom({400, 100}))).Y, 0);
 
-    // Beyond its end it follows less, and comes back.
+    // Beyond its end the list follows the finger more slowly, and then comes back.
     Drag({0, 0}, {0, 30});
     input.Move({0, 180});
     Frame();
@@ -143,7 +143,7 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     Frame();
     EXPECT_FALSE(scene.Root().HasChanged());
 
-    // At a hard edge it stands at once, and can be tapped.
+    // With a hard edge the list stops at once, and can be tapped.
     list.SetEdge(ScrollView::Edge::Clamped);
     list.SetVerticalPosition(0.05f);
     Drag({0, 0}, {0, 30});
@@ -206,7 +206,7 @@ TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)
     }
     EXPECT_NEAR(list.Content().Position().Y, 0, 0.01f);
 
-    // What goes sideways follows a wheel that only turns up and down, too.
+    // A horizontal list also follows a wheel that only turns up and down.
     input.Wheel({0, 350}, {0, 100});
     settle();
     EXPECT_NEAR(row.Content().Position().X, -100, 0.01f);
@@ -214,7 +214,7 @@ TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)
     settle();
     EXPECT_NEAR(row.Content().Position().X, -60, 0.01f);
 
-    // Pages, a finger that is down, a lock and whatever covers the list leave it where it is.
+    // The wheel does not move a list that shows pages, is held by a finger, or is locked or covered.
     const auto turn = [&]
     {
         input.Wheel({0, 0}, {0, 100});
@@ -263,7 +263,7 @@ TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
     typed.Erase();
     EXPECT_EQ(field.Text(), "Zo");
 
-    // An emoji goes with all its parts; the letters around it stay.
+    // An emoji is removed with all its parts; the letters around it stay.
     const auto write = [&](std::string_view text)
     {
         field.SetText("");

@@ -19,7 +19,6 @@
 
 namespace
 {
-// Counts how often it is drawn.
 class CountedRect : public ColorRect
 {
 public:
@@ -37,7 +36,7 @@ constexpr Color red = Color::Hex(0xFF0000);
 constexpr Color green = Color::Hex(0x00FF00);
 constexpr Color blue = Color::Hex(0x0000FF);
 
-// A window of 200 × 200 that nobody sees; one pixel is one canvas unit.
+// An invisible window of 200 × 200; one pixel is one canvas unit.
 class DrawingTest : public testing::Test
 {
 protected:
@@ -56,10 +55,10 @@ protected:
         return isDrawn;
     }
 
-    // Pixels from the upper left corner.
+    // The colour of a pixel, counted from the upper left corner.
     uint32_t At(int x, int y) { return SDL_Swap32(View.Renderer().ReadPixels({x, y, 1, 1}).front()) >> 8; }
 
-    // Each colour of each pixel.
+    // All pixels, with one byte for each colour channel.
     static std::vector<uint8_t> Read(const Window& window)
     {
         const std::vector<uint32_t> pixels = window.Renderer().ReadPixels({0, 0, 200, 200});
@@ -110,7 +109,7 @@ TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
     EXPECT_EQ(At(160, 100), 0xFF0000u);
     EXPECT_EQ(At(100, 100), 0x0000FFu);
 
-    // As a whole it may move and fade.
+    // Moving or fading the scenery as a whole does not draw its parts again.
     scenery.SetPosition({50, 0});
     Draw();
     EXPECT_EQ(ground.Draws, 1);
@@ -122,7 +121,7 @@ TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
     EXPECT_EQ(ground.Draws, 2);
     EXPECT_EQ(At(199, 20), 0x00FF00u);
 
-    // It comes back as it was, unless it has changed while it was hidden or beside the view.
+    // When the scenery is shown again, it is only redrawn if it has changed while it was hidden or outside the view.
     const auto hide = [&](bool isHidden)
     {
         scenery.SetActive(!isHidden);
@@ -167,11 +166,11 @@ TEST_F(DrawingTest, AGroupFadesAsAWhole)
         wrapper.SetOpacity(1);
         fading->SetOpacity(0.5f);
         Draw();
-        // The red one does not shine through.
+        // The red rectangle does not show through the blue one.
         EXPECT_NEAR(double(At(100, 100)), 0x80, 1);
     }
 
-    // What lay outside comes in whole.
+    // The part of a group that was outside the window is complete when it moves into view.
     group.SetPosition({150, 0});
     Draw();
     EXPECT_EQ(At(100, 100), 0u);
@@ -180,7 +179,7 @@ TEST_F(DrawingTest, AGroupFadesAsAWhole)
     EXPECT_NEAR(double(At(40, 100)), 0x80, 1);
     EXPECT_EQ(At(100, 100), 0u);
 
-    // So does a part of it that lay outside alone.
+    // This also holds when only one part of a group was outside.
     group.SetActive(false);
     Node& dialog = Stage.Root().AddNode("Dialog", Place::Center({60, 60}));
     dialog.AddNode("Panel", Place::Fill()).Add<ColorRect>(red);
@@ -480,7 +479,7 @@ TEST_F(DrawingTest, WhatIsKeptLooksLikeWhatIsDrawnAnew)
 TEST_F(DrawingTest, WhatIsSolidHidesNoMoreThanItCovers)
 {
     Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(blue);
-    // Solid from the top down to a gap, and again below it.
+    // Opaque from the top down to a gap of one pixel, and again below it.
     Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
     scenery.SetStill(true);
     scenery.AddNode("Sky", Place::Box(0, 0, 200, 90)).Add<ColorRect>(red);
@@ -496,7 +495,7 @@ TEST_F(DrawingTest, WhatIsSolidHidesNoMoreThanItCovers)
     Draw();
     EXPECT_NEAR(At(100, 50) & 255, 128, 2);
 
-    // The white inside of a panel takes its tint, also where it reaches far beyond the window.
+    // The white inside of a panel gets its tint even if the panel extends far beyond the window.
     scenery.SetActive(false);
     auto& panel = Stage.Root().AddNode("Panel", Place::Box(4, 4, 5000, 5000)).Add<Image>("panels/plain-pill", green);
     Draw();

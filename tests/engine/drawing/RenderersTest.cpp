@@ -21,12 +21,12 @@ struct Shown
     }
 
     SDL_Point Size;
-    // With a rim of one pixel that lies beyond the window.
+    // Includes a border of one pixel outside the window.
     std::vector<uint32_t> Pixels;
 };
 
-// Pixels that differ by more than rounding. An edge that is turned may cross the middle of a pixel and fall to either
-// side; then one of the neighbours looks the same.
+// Counts the pixels that differ by more than rounding. A rotated edge may cross the middle of a pixel and fall to
+// either side; then it is enough that a neighbouring pixel looks the same.
 int CountOthers(const Shown& a, const Shown& b, bool isTurned)
 {
     constexpr int rounding = 2;
@@ -75,7 +75,8 @@ std::unique_ptr<Texture> AnyTexture(Renderer& renderer, Random& random)
     return renderer.MakeTexture(size.x, size.y, std::move(pixels));
 }
 
-// Scaled, mirrored and partly outside; its edges pass beside the middles of pixels.
+// Draws something scaled, mirrored and partly outside. Unless it is rotated, its edges never cross the middle of a
+// pixel.
 void DrawAnything(Renderer& renderer, Random& random, Texture* texture, SDL_Point size, bool isTurned)
 {
     const auto number = [&](int from, int to) { return float(random.Range(from * 16, to * 16)) / 16 + 0.03f; };
@@ -101,7 +102,7 @@ void DrawAnything(Renderer& renderer, Random& random, Texture* texture, SDL_Poin
     renderer.Draw(texture, corners, QuadIndices, random.Range(0, 8) == 0);
 }
 
-// Into a texture and into the window, with clips that may lie outside or hold nothing.
+// Draws into a texture and into the window, with clips that may be outside or empty.
 void DrawScene(Renderer& renderer, uint64_t seed, SDL_Point size, bool isTurned)
 {
     Random random(seed);

@@ -8,7 +8,7 @@ namespace
 class WaitTest : public testing::Test
 {
 protected:
-    // Runs one frame; the work comes at the place of the updates.
+    // Runs one frame, with these functions at its early update and at its update.
     void Step(double seconds, const std::function<void()>& early = {}, const std::function<void()>& update = {})
     {
         _clocks.BeginFrame(seconds);
@@ -103,7 +103,7 @@ TEST_F(WaitTest, TimesEndInTheirOrderAlsoInOneLongFrame)
     Step(10);
     EXPECT_EQ(_log, "one2 two2 ");
 
-    // A pause: real time goes on without frames.
+    // During a pause, real time continues without frames.
     _log.clear();
     LogAfter(Wait::Seconds(5), log, "game");
     LogAfter(Wait::RealSeconds(5), log, "real");

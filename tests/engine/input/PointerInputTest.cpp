@@ -130,7 +130,7 @@ TEST_F(PointerInputTest, EndsAPressWhenTheLockFalls)
     EXPECT_EQ(input.Position(), (Vec2{0, 60}));
     EXPECT_TRUE(input.IsHeld());
     lock.Unlock(scene);
-    // The same finger gives nothing more.
+    // A finger that was down during the lock has no further effect.
     input.Move({0, 0});
     EXPECT_EQ(Frame(), "");
     input.Up({0, 0});
@@ -156,7 +156,7 @@ TEST_F(PointerInputTest, LetsAListenerLockTheRunningDispatch)
     input.Move({0, 30});
     EXPECT_EQ(Frame(), "button.enter button.down button.locked list.begin button.up list.drag30 button.exit list.end ");
     EXPECT_EQ(lock.DescribeLockers(), std::vector<std::string>{"Locks (1 frames)"});
-    // A lock never outlives who holds it.
+    // A lock ends together with the object that holds it.
     button.Destroy();
     EXPECT_FALSE(lock.IsLocked());
 }

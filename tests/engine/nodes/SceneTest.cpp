@@ -33,7 +33,7 @@ struct Newcomer : SceneWitness
     void Construct() { Write("inject"); }
 };
 
-// Ends its node and others from within its own last steps.
+// Destroys its node and others while it is being disabled and destroyed itself.
 struct Restless : SceneWitness
 {
     void OnDisable() override
@@ -48,13 +48,13 @@ struct Restless : SceneWitness
     }
 };
 
-// Leaves when its parent is hidden, as a pooled copy does.
+// Moves to another parent when its own is hidden, as a pooled copy does.
 struct Guest : SceneWitness
 {
     void OnDisable() override { GetNode().SetParent(GetNode().GetScene().Root()); }
 };
 
-// Shows its node again and adds to it from within its own last steps.
+// Activates its node again, and adds to it, while it is being disabled and destroyed.
 struct Stubborn : SceneWitness
 {
     void OnDisable() override { GetNode().SetActive(true); }
@@ -65,7 +65,7 @@ struct Stubborn : SceneWitness
     }
 };
 
-// Builds something and changes its mind.
+// Adds a node and then destroys its own while it is being created.
 struct Fickle : Component
 {
     void OnCreate() override

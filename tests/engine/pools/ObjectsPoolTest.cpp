@@ -104,7 +104,7 @@ TEST_F(ObjectsPoolTest, SendsGuestsHomeBeforeACopySleeps)
     Letter& letter = pool.GetFromPool<Letter>(tile.GetNode());
     pool.ReturnToPool(tile);
     EXPECT_EQ(hand.Parent(), &board);
-    // What the copy took for itself stays with it.
+    // Nodes that were made or taken from a pool for the copy stay with it.
     EXPECT_EQ(letter.GetNode().Parent(), &tile.GetNode());
     EXPECT_TRUE(part.IsBelow(tile.GetNode()));
 }

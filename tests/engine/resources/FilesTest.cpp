@@ -40,7 +40,7 @@ TEST(FilesTest, WritesReadsAndDeletes)
     EXPECT_FALSE(files.Exists("cache/a.json"));
 }
 
-// A damaged disk or a wrong copy leaves such things behind.
+// A damaged disk or a faulty copy can leave a file where a folder should be, or the other way round.
 TEST(FilesTest, MakesRoomWhereFilesAndFoldersAreMixedUp)
 {
     const TemporaryFolder folder;

@@ -68,7 +68,7 @@ TEST(LuaEnvironmentTest, FindsTextAndTellsTheTimeOfTheGame)
     EXPECT_EQ(script.Call("time"), "1772445600 02.03.2026 10:00 1970");
 }
 
-// Scripts come from the network: each of these must end as an ordinary failure, and soon.
+// Scripts come from the network, so each of these must soon end with an ordinary error.
 TEST(LuaEnvironmentTest, EndsHostileScripts)
 {
     const char* const scripts[] = {

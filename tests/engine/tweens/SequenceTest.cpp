@@ -42,7 +42,7 @@ TEST_F(SequenceTest, DrivesItsTweensAlone)
 {
     const Tween part = Tween::MoveX(node, 100, 1).SetEase(Ease::Linear);
     Sequence inner;
-    inner.AppendInterval(1).Append(part).SetLoops(-1); // endless within another: one round
+    inner.AppendInterval(1).Append(part).SetLoops(-1); // endless, but plays once inside another sequence
     Sequence outer;
     outer.Insert(1, inner).Append(Tween::MoveX(node, 0, 1).SetEase(Ease::Linear)).OnComplete(Note("end"));
     part.Complete();

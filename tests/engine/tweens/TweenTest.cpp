@@ -117,7 +117,7 @@ TEST_F(TweenTest, JumpsInArcs)
         return node.Position().Y;
     };
     EXPECT_FLOAT_EQ(height(2, 1, 0.5f), 200);
-    EXPECT_FLOAT_EQ(height(2, 0, 0.5f), 200); // none counts as one
+    EXPECT_FLOAT_EQ(height(2, 0, 0.5f), 200); // 0 arcs count as one
     EXPECT_FLOAT_EQ(height(-1, 1, 0.5f), -100);
     EXPECT_FLOAT_EQ(height(0, 1, 0.5f), 0);
     EXPECT_FLOAT_EQ(height(1, 2, 0.25f), 100);

@@ -9,7 +9,7 @@
 
 namespace
 {
-// What no player can do in a journey.
+// Situations that a journey cannot produce.
 class AdsInTheGameTest : public testing::Test
 {
 protected:

@@ -11,7 +11,7 @@
 
 #include <gtest/gtest.h>
 
-// The whole game, with an ear at the outside services and at the log.
+// Plays the whole game, and records what the outside services and the log receive.
 class AnalyticsFixture : public testing::Test
 {
 protected:
@@ -28,14 +28,14 @@ protected:
         EXPECT_EQ(ExceptionLog::Entries(), Lines());
     }
 
-    // The splash has just come up.
+    // Starts the game until the splash screen appears.
     void Launch(std::function<void(Preferences&)> save = {})
     {
         Player.Start({.Date = DateTime(2026, 3, 1, 18, 30).Ticks(), .Save = std::move(save)});
         Listen();
     }
 
-    // The first level waits, and the configuration was fetched.
+    // Starts the game until the first level is ready and the configuration was fetched.
     void Start(std::function<void(Preferences&)> save = {})
     {
         Launch(std::move(save));

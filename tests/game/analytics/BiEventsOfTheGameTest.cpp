@@ -27,7 +27,7 @@ protected:
     {
         return _words.All().at(word)(Player.Services(), arguments);
     }
-    // The parameters of the newest such event.
+    // The parameters of the newest event with this name.
     std::string Sent(const char* name) { return Say("biReports", {name}).Items().back().Write(); }
 
     int CountLevelClocks()

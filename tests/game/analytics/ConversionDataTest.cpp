@@ -9,7 +9,7 @@
 
 namespace
 {
-// Plays the player's data and the store.
+// The test itself provides the player's saved data and the store's referrer.
 class ConversionDataTest : public testing::Test, public IConversionDataInfoStorageProvider, public IInstallReferrer
 {
 protected:
@@ -70,7 +70,7 @@ TEST_F(ConversionDataTest, ReadsReferrers)
 
 TEST_F(ConversionDataTest, AttributionOverwritesAndTheReferrerFillsGaps)
 {
-    // What is saved, what attribution or the referrer says, what counts afterwards.
+    // The saved source, the new information from attribution or the referrer, and the source that results.
     const std::array<std::string, 3> cases[] = {
         {"unknown", R"({"af_status":"ORGANIC"})", "Organic"},
         {"friend", R"({"af_status":"Organic"})", "friend"},

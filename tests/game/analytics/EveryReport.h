@@ -5,9 +5,10 @@
 class AppAnalytics;
 class LevelInfo;
 
-// Makes a report of which the log does not tell all, and notes what the services get.
+// Makes a report that the log does not show completely, and notes what the services receive.
 using WithServices = std::function<void(const std::function<void()>& report)>;
 
-// Together they call each named report once. A number is its place among the arguments, a text its parameter's name.
+// Together, these call every named report once. Each number is the position of its argument, each text the name of its
+// parameter.
 void MakeReportsOfPlay(AppAnalytics& analytics, const LevelInfo& level, const WithServices& withServices);
 void MakeReportsAroundPlay(AppAnalytics& analytics, const LevelInfo& level, const WithServices& withServices);

@@ -67,7 +67,7 @@ TEST_F(ProvidersTest, WhatTheSplashReportsArrivesOnceAndInOrder)
     EXPECT_EQ(
         Holding(Log, "early_b"),
         Lines{R"([DebugAnalytics] LogAppEvent({"logEvent":"early_b"}), Tragets: AppsFlyerAnalyticsProvider)"});
-    // So does all that the game itself has reported, except what goes straight to the app metrics.
+    // The log also has everything that the game itself has reported, except what goes straight to the app metrics.
     for (const AnalyticsEvent& event : Heard().Events())
     {
         if (event.Name == "install_referrer_info")

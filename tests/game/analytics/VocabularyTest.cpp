@@ -19,7 +19,8 @@ namespace
 using VocabularyTest = AnalyticsFixture;
 }
 
-// The names are a contract with the services. A change that is meant is taken over from the file that a failure leaves.
+// The names are a contract with the services. After an intended change, copy them from the file that the failed test
+// writes.
 TEST_F(VocabularyTest, EveryReportReadsAsAgreed)
 {
     Start([](Preferences& saved) { saved.SetInt("_AnalyticsLogAnalytics", 1); });
@@ -72,7 +73,7 @@ TEST_F(VocabularyTest, OnlyTheHighestMilestoneThatWasPassedIsReported)
             Heard().Count(Format("ad_show_interstitial_{0}", shown)),
             shown == 2 || shown == 5 || shown == 10 || shown == 20);
     }
-    // A copy from the cloud brings counts, but not what was reported of them.
+    // A save from the cloud restores the counts, but not what was reported about them.
     Get<AnalyticsPlayerSettings>().SetSnapshot({16, 24, 0, 9});
     for (int twice = 0; twice < 2; ++twice)
     {
@@ -143,7 +144,7 @@ TEST_F(VocabularyTest, RevenueIsReportedWhenItPassesAThreshold)
     };
     EXPECT_EQ(earn(0, 0.05), Lines());
     EXPECT_EQ(earn(0.05, 2), (Lines{"cloud event ad_revenue_10_cents", "cloud event ad_revenue_1_usd"}));
-    // A sum that lands on a threshold never passes it.
+    // A sum that exactly reaches a threshold is not reported, neither then nor when it rises further.
     EXPECT_EQ(earn(0.5, 0.5), Lines());
     EXPECT_EQ(earn(1, 0.5), Lines());
 }

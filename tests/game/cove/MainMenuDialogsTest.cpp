@@ -16,7 +16,7 @@
 
 namespace
 {
-// A regatta has ended an hour ago, and its dialog is due.
+// Adds a regatta that ended an hour ago, so that its dialog is due.
 void EndRegatta(Container& services)
 {
     const DateTime end = services.Get<MyDtTime>().Now().AddHours(-1);
@@ -42,7 +42,7 @@ protected:
 
     DialogsQueueController& Queue() { return Get<DialogsQueueController>(); }
 
-    // Opens the main menu and closes what comes; answers the names in their order.
+    // Opens the main menu and closes every dialog that opens. Returns their names in order.
     std::string Greet()
     {
         std::string names;
@@ -99,7 +99,7 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     EndRegatta(services);
     int tutorials = 0;
 
-    // Presses the back key until nothing is open; answers the dialogs in their order.
+    // Presses the back key until nothing is open. Returns the names of the dialogs in order.
     const auto greet = [&]
     {
         std::string names;
@@ -158,7 +158,7 @@ TEST_F(QueuesTest, WhatIsUrgentComesNext)
     } shop;
     Queue().AddDialog(DialogsPlacement::MainMenu, &shop, &Shop::ShowNothing);
     Queue().OnDialogsShown.Add(&shop, &Shop::OnShown);
-    // The other screen is not shown.
+    // The main menu is open, so dialogs for the game screen have to wait.
     Queue().AddDialog(DialogsPlacement::MainGame, &shop, &Shop::ShowNothing);
     Queue().ShowNextDialog(DialogsPlacement::MainGame);
 

@@ -72,7 +72,7 @@ TEST_F(DailySavesTest, AClockThatWentBackDropsWhatLiesAhead)
     settings.StartedLevelData = StartedDailyLevelData{{2026, 3, 5}, {}, 2};
     settings.LastCompletedDailyLevel = CompletedDailyLevelData{{2026, 2, 1}, 0, 3};
     settings.SetLastDateTime({2026, 3, 5});
-    // A battery that ran empty has set nothing back.
+    // A clock that an empty battery has reset does not count as set back.
     settings.ValidateSavedData({1970, 1, 1});
     EXPECT_TRUE(settings.GetStartedLevelData());
     settings.ValidateSavedData({2026, 2, 5});

@@ -34,7 +34,7 @@ TEST_F(DiveSnapshotTest, ARestoreTakesWhatIsFurtherAndForgetsTheOldBoard)
     settings.RestoreState(state);
     EXPECT_EQ(settings.StoreState(), state);
 
-    // Another device has collected what waits here.
+    // Another device has already collected the reward that waits here.
     snapshot.State.At("en").ProgressModel = {12, false, int(DepthSecretsElementType::Level)};
     settings.SetSnapshot(snapshot);
     Get<GlobalEventManager>().OnPlayerSettingsRestored(false);

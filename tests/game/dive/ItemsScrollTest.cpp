@@ -83,7 +83,7 @@ TEST(ItemsScrollTest, ViewsFollowTheViewportAsFarAsItMayGo)
     screen.MoveTo(1100);
     EXPECT_EQ(screen.Shown(), (std::vector{11, 12, 13, 14, 15}));
 
-    // A step that is stopped leaves no hole.
+    // A step that stops at a limit leaves no gap.
     EXPECT_NEAR(screen.MoveTo(0), 699.99f, 0.001f);
     EXPECT_EQ(screen.Shown(), (std::vector{7, 8, 9, 10, 11}));
     EXPECT_NEAR(screen.MoveTo(4000), 1300.01f, 0.001f);

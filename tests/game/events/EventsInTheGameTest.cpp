@@ -19,7 +19,7 @@
 
 #include <gtest/gtest.h>
 
-// The game with its built-in documents, on the menu of a Friday.
+// The game with its built-in documents, in the main menu on a Friday.
 class EventsInTheGame : public testing::Test
 {
 protected:

@@ -32,7 +32,7 @@ SimulatedPlayer::SimulatedPlayer(
     AddGeneralWords(_words, {});
     _world.AddWords(_words);
     SetJourneyZone(zone);
-    // Nothing else gives this player anything.
+    // Switches off everything else that would give this player something.
     _world.Door().Publish("soft_launch_config", R"({"version":"9.0.0","config":{"mechanics":{"CustomEvent":true,
         "KnowledgeEvent":true,"Roulette":true,"CalendarOld":false,"CalendarNew":false,"RewardRoad":false,
         "Crossword":false,"Leaderboard":false,"Teams":false,"DailyBonus":false,"RewardedHintTutorial":false,
@@ -139,14 +139,14 @@ void SimulatedPlayer::PlayLevels(int count)
 void SimulatedPlayer::TravelTo(const std::string& zone)
 {
     SetJourneyZone(zone);
-    // Going west, the wall clock does.
+    // Travelling west sets the local time back, so a race may not be over any more.
     _rivalsAtEnd.reset();
 }
 
 void SimulatedPlayer::BeginLevel()
 {
     const auto running = Get<EventMachineController>().UpdateEvents(EventMachineEventMechanicType::Event);
-    // Only an event that is still there keeps that of the day away.
+    // The event of the day may only be missing while another one is still running.
     const auto hasCome = [this](EventMechanicType type) { return _startedWeeks.contains({type, Monday()}); };
     const DayOfWeek day = Get<MyDtTime>().Now().DayOfWeek();
     if (running.empty() && (day == DayOfWeek::Monday || day == DayOfWeek::Tuesday))
@@ -224,7 +224,7 @@ void SimulatedPlayer::TakeEventPrizes()
     auto& contest = Get<FakeContestEventController>();
     const auto hasNews = [this](BaseScheduleEventController& event, bool hasReward)
     { return _joins && event.HasEvent() && (hasReward || (event.IsExpired() && !event.IsFinalDialogShown())); };
-    // The first opening of all only explains.
+    // The very first opening only shows an explanation.
     for (int opening = 0; hasNews(contest, contest.HasAnyReward()); ++opening)
     {
         ASSERT_LT(opening, 2);
@@ -280,7 +280,7 @@ void SimulatedPlayer::TakeQuestRewards()
                 continue;
             for (const auto& [kind, amount] : quest->RewardOf(settings.GetCurrentStep(quest->QuestId)))
                 Book(Format("quest {0}", ++_questRewards), kind, amount, amount);
-            // The row may lie outside the window.
+            // Clicked directly, because the row may be outside the window.
             _player.Find(quest->QuestId).Find<QuestDialogPanelView>()->OnTakeRewardClicked();
             const std::string week = QuestsPlayerSettings::WeeklyQuestId;
             if (settings.GetState(week) != QuestStateType::GetReward)

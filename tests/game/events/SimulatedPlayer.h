@@ -13,25 +13,26 @@
 
 struct RewardChestConfig;
 
-// A player past level 60 who comes to the real menu again and again. Levels are reported, not swiped; prizes are taken
-// in the real dialogs. It keeps its own book of what is due, and each visit ends with a look at what must always hold.
+// A player past level 60 who opens the real main menu again and again. Levels are reported instead of played, but
+// prizes are collected in the real dialogs. The class keeps its own account of what is due, and each visit ends with a
+// check of what must always hold.
 class SimulatedPlayer
 {
 public:
     // Dates are in UTC.
     SimulatedPlayer(const std::string& zone, DateTime installed, DateTime firstVisit, uint32_t seed, bool joins);
 
-    // The game was closed or only paused meanwhile.
+    // wasClosed tells whether the game was closed or only paused in the meantime.
     void ComeAt(DateTime date, bool wasClosed);
     void PlayLevels(int count);
     void TravelTo(const std::string& zone);
 
-    // By the names of the schedule.
+    // How often each event has started, by its name in the schedule.
     std::map<std::string, int> Starts;
     // From then on an event may come twice in a week, or run again after its end.
     bool HasClockGoneBack = false;
     size_t CountRunningEvents() const;
-    // Helpers count at their price.
+    // Includes the value of helpers at their price.
     int EarnedCoins() const;
 
 private:
@@ -42,11 +43,11 @@ private:
     }
     Json Say(const std::string& word, std::vector<Json> arguments = {});
     void RunUntil(const std::function<bool()>& isDone, const std::string& what);
-    // A long frame.
+    // Runs one long frame.
     void Hurry();
     void AwaitMenu();
     void CountStart(const EventMachineEvent& event);
-    // Names the present week.
+    // Identifies the current week.
     int64_t Monday() const;
     void Open(const std::string& button);
     void LeaveDialogs();
@@ -55,10 +56,10 @@ private:
     void FinishLevel();
     void TakeEventPrizes();
     void TakeQuestRewards();
-    // Until nothing has happened in the dialog for a moment.
+    // Continues until nothing has happened in the dialog for a moment.
     void CollectChests();
 
-    // A prize counts once, however often it is booked.
+    // Notes that a prize is due. Each prize counts once, however often it is noted.
     void Book(const std::string& prize, ContainerItemType kind, int least, int most);
     void Book(const std::string& prize, const RewardChestConfig& chest);
     std::string NameInRun(EventMechanicType type, int prize)
@@ -81,6 +82,6 @@ private:
     std::map<ContainerItemType, std::pair<int, int>> _due;
     std::map<ContainerItemType, int> _first, _last;
     int _questRewards = 0;
-    // Of all rivals together, when the race was first seen to be over.
+    // The sum of all rivals' points when the race was first found to be over.
     std::optional<int> _rivalsAtEnd;
 };

@@ -67,7 +67,7 @@ void SimulatedPlayer::CheckEvents()
         EXPECT_GT(event->EndTime().AddHours(0.01), Get<MyDtTime>().Now())
             << EnumName(event->EventMechanicType) << " stays on";
 
-    // What is over has left nothing behind.
+    // An event that is over must not leave anything behind.
     const auto& marathon = Get<MarathonEventController>();
     if (!events.HasActiveEvent(marathon.Type()))
         EXPECT_TRUE(marathon.CurrentScore() == 0 && marathon.ElementsModel().empty() && !marathon.IsInitialized());
@@ -84,7 +84,7 @@ void SimulatedPlayer::CheckEvents()
     int rivals = -contest.GetPlayerScore();
     for (const FakeContestMemberData& member : contest.GetMembersData())
         rivals += member.Score;
-    // One more point may break a tie.
+    // One more point is allowed, because it may break a tie.
     EXPECT_LE(rivals - _rivalsAtEnd.value_or(rivals), 1) << "a rival has scored after the end";
     _rivalsAtEnd = _rivalsAtEnd.value_or(rivals);
 }

@@ -15,13 +15,13 @@ TimeSpan ZoneOffsetAt(DateTime utc)
     return TimeSpan{ZonedManualClock().LocalOffsetTicks(utc.Ticks())};
 }
 
-// In UTC.
+// Returns the time in UTC.
 DateTime AtLocalHour(DateTime day, double hour)
 {
     return day.AddHours(hour) - ZoneOffsetAt(day.AddHours(hour));
 }
 
-// Comes at any hour, stays away, travels and turns the clock back.
+// Opens the game at any hour, stays away, travels and turns the clock back.
 void PlayRestlessYear(uint32_t seed)
 {
     const std::vector<std::string> zones{"Europe/Berlin", "America/Los_Angeles", "Australia/Sydney"};
@@ -33,7 +33,7 @@ void PlayRestlessYear(uint32_t seed)
     DateTime last = YearsFirstDay;
     const auto visit = [&](DateTime date)
     {
-        // A visit takes its time.
+        // Each visit takes a quarter of an hour.
         last = player.HasClockGoneBack ? date : std::max(date, last.AddHours(0.25));
         player.ComeAt(last, random.Range(0, 3) == 0);
         player.PlayLevels(random.Range(1, 2 * LevelsOfADay));
@@ -41,7 +41,7 @@ void PlayRestlessYear(uint32_t seed)
     };
     for (DateTime day = YearsFirstDay; day < YearsEnd && !testing::Test::HasFailure(); day = day.AddDays(1))
     {
-        // On both sides of the moment at which summer time begins or ends.
+        // Opens the game shortly before and after summer time begins or ends.
         bool isClockChanged = false;
         for (DateTime hour = day.AddHours(1); hour <= day.AddDays(1); hour = hour.AddHours(1))
             if (ZoneOffsetAt(hour) != ZoneOffsetAt(hour.AddHours(-1)))
@@ -97,7 +97,8 @@ class RestlessYear : public testing::TestWithParam<int>
 {
 };
 
-// The seeds go through the days of installing, the zones, and the players who skip, travel or turn the clock back.
+// The seeds cover every weekday of installation, the time zones, and players who skip events, travel or turn the clock
+// back.
 TEST_P(RestlessYear, NothingComesOrIsPaidTwice)
 {
     if (!std::getenv("TESSARINE_LONG"))

@@ -8,7 +8,7 @@
 
 namespace
 {
-// Helpers go by their digits, the video by "v".
+// Helpers are named by their digits, the video by "v".
 struct StuckPlayer : IInventoryController, IHintStrategiesService, IRewardedVideoHintController
 {
     StuckPlayer(std::string unlocked, std::string held) : Unlocked(std::move(unlocked)), Held(std::move(held)) {}

@@ -8,9 +8,9 @@
 
 namespace
 {
-// A board as a line: words between blanks, "_" a closed letter, "o" an open one, "v" one with the badge of a video, "f"
-// with a fish, "e" with something of an event. Two equal digits are one closed letter in which two words cross.
-// Words are called a, b, c …; "b0" is the first letter of the second word.
+// A board written as a line: words separated by spaces, "_" for a closed letter, "o" for an open one, "v" for one with
+// a video badge, "f" for one with a fish, "e" for one with an item of an event. Two equal digits are one closed letter
+// where two words cross. Words are called a, b, c …; "b0" is the first letter of the second word.
 struct LineBoard
 {
     explicit LineBoard(const std::string& line)
@@ -46,7 +46,7 @@ std::string NamesOfLetters(const HintLetters& letters)
     return text;
 }
 
-// The answers of so many uses in a row.
+// The words that the selector chooses when it is used this many times in a row.
 std::string WordsChosen(ICharacterHintWordsSelector&& selector, const std::string& line, int uses = 1)
 {
     const LineBoard board(line);
@@ -131,7 +131,7 @@ TEST(HintSelectorsTest, TheWordWithAFishIsNeverForcedFirstOrTwiceInARow)
     EXPECT_GT(forced, 40);
 }
 
-// Whatever chance says: so many different closed cells, and the rule of each selector.
+// With any random numbers, each selector returns the right number of different closed cells and keeps its rule.
 TEST(HintSelectorsTest, DrawnLettersKeepTheirRules)
 {
     for (uint32_t seed = 1; seed <= 40; ++seed)

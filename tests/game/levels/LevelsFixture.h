@@ -18,7 +18,7 @@
 #include <gtest/gtest.h>
 #include <map>
 
-// The single settings, without a cloud.
+// Remote values without a cloud.
 struct TestValues : RemoteValues
 {
     TestValues(RCConsts& consts, CloudRemoteConfiguration& cloud) : RemoteValues(consts, cloud) {}
@@ -35,18 +35,18 @@ struct ChosenLevel : ILevelSelectService, ILevelPostProcessService
     }
 
     std::string Id;
-    // Empty leaves the words as they are.
+    // When this is empty, the words stay as they are.
     std::vector<std::string> Processed;
 };
 
-// The services behind the levels, over a folder of their own.
+// The services that provide levels, with a data folder of their own.
 class LevelsFixture : public testing::Test
 {
 protected:
     LevelsFixture() { ExceptionLog::Clear(); }
     ~LevelsFixture() override { ExceptionLog::Clear(); }
 
-    // Documents that come with the game, in English and German.
+    // Adds documents like those that come with the game, in English and German.
     void AddLevels(const std::string& kind, const std::string& meta, const std::map<std::string, std::string>& levels)
     {
         for (const std::string locale : {"en", "de"})
@@ -59,7 +59,7 @@ protected:
         }
     }
 
-    // The date of the levels that come with the game.
+    // Adds the date of the levels that come with the game.
     static TextResources& WithDates(TextResources& texts)
     {
         for (const char* kind : {"Common", "Crossword"})

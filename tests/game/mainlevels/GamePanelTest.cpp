@@ -3,7 +3,7 @@
 
 namespace
 {
-// Where everything stands that the player sees, by its node.
+// The positions of all visible nodes.
 std::map<const Node*, Vec2> FindPlaces(const Node& root)
 {
     std::map<const Node*, Vec2> places;
@@ -19,7 +19,7 @@ std::map<const Node*, Vec2> FindPlaces(const Node& root)
 
 TEST_F(PlayFixture, NothingJumpsWhenTheFirstLetterIsTouched)
 {
-    // Otherwise they pop up.
+    // Otherwise their tutorials would open.
     for (const char* element : {"GameScreenShuffleButton", "Roulette", "RewardRoad"})
         Player().IsGameElementTutorialShown(element) = true;
     for (const Vec2 size : {Vec2{1080, 1920}, {1080, 2520}, {1440, 1920}})

@@ -18,7 +18,7 @@ namespace
 class LevelPlayTest : public PlayFixture
 {
 protected:
-    // Its letters never land.
+    // Finds a word whose letters never land.
     void Throw(const std::string& text)
     {
         TypedWord word(text);
@@ -44,7 +44,7 @@ protected:
     std::vector<std::string> Lockers() { return Get<InputController>().DescribeLockers(); }
 };
 
-// A dive without anything around it.
+// Plays a crossword without the screens of the dive.
 struct TestDive : BaseGameController
 {
     ::GameType GameType() const override { return ::GameType::Crossword; }
@@ -84,14 +84,14 @@ TEST_F(LevelPlayTest, OneLevelLeadsToTheNext)
         EXPECT_EQ(Lockers(), std::vector<std::string>());
         for (const std::string& word : std::vector(Words()))
             EXPECT_EQ(Select(word), SelectWordResult::Found);
-        // The first levels lead on by themselves, soon enough.
+        // The first levels continue by themselves after a short time.
         Run(5.4);
     }
     EXPECT_EQ(
         seen, "0 complete clear final\n1 complete clear final\n2 complete clear final\n3 complete clear final\n"
               "4 complete clear final\n");
 
-    // From now on the player goes on by the button.
+    // From now on the player continues with the button.
     EXPECT_EQ(Player().TotalLevelId, 5);
     EXPECT_EQ(Player().BoardState.Get(), "");
     EXPECT_EQ(Lockers(), std::vector<std::string>());
@@ -141,7 +141,7 @@ TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)
     EXPECT_TRUE(Game->CurrentStage()->Nodes.Root().FindNode("ContinueButton")->IsActiveInTree());
 }
 
-// The board on the screen belongs to the data that were there before.
+// After a restore, the board on the screen still belongs to the old data.
 TEST_F(LevelPlayTest, RestoredDataBringTheirOwnLevel)
 {
     OpenLevel(57);
@@ -158,7 +158,7 @@ TEST_F(LevelPlayTest, RestoredDataBringTheirOwnLevel)
         Run(0.1);
         if (isFlying)
             word.Land();
-        // What is under way may not write the old board either.
+        // Nothing that was still in progress may save the old board either.
         EXPECT_EQ(Select(words.at(2)), SelectWordResult::None);
         Game->SetPaused(true);
         Game->SetPaused(false);
@@ -285,7 +285,7 @@ TEST_F(LevelPlayTest, TimeStandsDuringTutorials)
     EXPECT_EQ(Levels().Level()->ExtraData().PlayTime, before);
 }
 
-// Words that cross share their letters, and a word whose letters have all come from others is found.
+// Crossing words share their letters, and a word counts as found when other words have opened all of its letters.
 TEST_F(LevelPlayTest, ACrosswordCanBeFinishedAfterEachRestart)
 {
     bool isComplete = false;

@@ -22,7 +22,7 @@
 
 #include <gtest/gtest.h>
 
-// A word as the finger forms it. Its letters fly until Land is called.
+// A word as it comes from the wheel. Its letters fly until Land is called.
 struct TypedWord : Object, IWordController
 {
     explicit TypedWord(std::string word) : Word(std::move(word)) {}
@@ -50,7 +50,7 @@ struct TypedWord : Object, IWordController
     SelectWordResult Released = SelectWordResult::None;
 };
 
-// The main scene of the game, over a folder with the player's data.
+// The main scene of the game, with a folder for the player's data.
 class PlayFixture : public testing::Test
 {
 protected:
@@ -78,11 +78,11 @@ protected:
         InstallPlayerData(services);
         InstallTexts(services);
         services.Start();
-        // New players do not begin on the main menu.
+        // A new player would not begin on the main menu.
         services.Get<PlayerSettings>().ApplicationOpensCount += 1;
-        // Nothing points at the shop.
+        // No tutorial points at the shop.
         services.Get<ShopGiftPlayerSettings>().IsFreeGiftShopDialogTutorialShown = true;
-        // Nor at a helper.
+        // No tutorial points at a helper.
         for (const char* helper : {"SeaHorse", "Crab", "Jellyfish"})
             services.Get<PlayerSettings>().IsGameElementTutorialShown(helper) = true;
         services.Get<AdsPlayerSettings>().IsRewardedHintUsed = true;
@@ -93,7 +93,7 @@ protected:
         services.Get<CalendarRewardPlayerSettings>().IsCollectToday = true;
     }
 
-    // The process dies here and now; the player comes back to the game screen.
+    // Kills the process at once, and starts it again on the game screen.
     void Restart()
     {
         Game.reset();
@@ -105,7 +105,7 @@ protected:
     {
         Get<GameRouterController>().SwitchView(
             RouterElementType::GameLevel, {&Levels(), &GameLevelController::StartMainGame});
-        // Up to the first tutorial.
+        // Runs until the first tutorial.
         Run(1.5f);
     }
 

@@ -45,7 +45,7 @@ TEST_F(ProfileTest, ARestoreKeepsWhatWasBoughtElsewhere)
 {
     Get<IAvatarsService>().ChangeAvatar(Avatars()[1]);
 
-    // The worn portrait is one of a newer version.
+    // The chosen portrait comes from a newer version of the game.
     const ProfileAvatar whale{11, false, true, ProfileAvatarTier::Tier3};
     const ProfileAvatar newer{40, false, true, ProfileAvatarTier::Tier3};
     Get<ProfilePlayerSettings>().SetSnapshot({"Finja", GenderType::Female, AvatarSettings::Of(newer), {whale, newer}});

@@ -18,7 +18,8 @@ TEST_F(CalendarRestoreTest, TheDayIsThatOfThisPlace)
     struct Case
     {
         const char* What;
-        // The saved day, and the hours from the coming midnight here to the one after its gift.
+        // The saved state: whether the gift was taken, and the hours from the next midnight here to the midnight after
+        // that gift.
         bool IsTaken;
         int Hours;
         int Day;

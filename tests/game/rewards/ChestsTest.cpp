@@ -22,7 +22,7 @@ protected:
         Steps(20);
     }
 
-    // With so many bonus entries.
+    // A chest with this many bonus entries.
     static RewardChestConfigProxy ChestOf(GetBonusType type, size_t bonusCount)
     {
         const PaymentConfigs price{{PaymentConfigType::Current, {}}};

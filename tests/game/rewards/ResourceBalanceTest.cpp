@@ -56,7 +56,7 @@ protected:
         Run(0.5);
     }
 
-    // Answers the deviation, or -9 while there is none.
+    // Returns the deviation, or -9 when there is none.
     float Reach(int level, int coins)
     {
         Player().TotalLevelId = level;
@@ -129,7 +129,7 @@ TEST_F(ResourceBalanceTest, APoorPlayerGetsMoreAndARichOneLess)
     EXPECT_NEAR(Gains().second, 10, 0.01);
     EXPECT_FALSE(Chest(ResourceBalanceMechanicType::BonusWordsRewarded));
 
-    // A newer document waits for the next measurement, and counts from the one after it.
+    // A newer document does not affect the next measurement, only the ones after it.
     Publish("2.1", 1);
     EXPECT_FLOAT_EQ(Reach(50, 9000), -0.125f);
     EXPECT_FLOAT_EQ(Reach(60, 9000), -0.5f);

@@ -18,7 +18,7 @@
 
 #include <gtest/gtest.h>
 
-// What no screen of the game shows yet.
+// Views that no screen of the game uses yet.
 namespace
 {
 class SpareRewardViewsTest : public testing::Test

@@ -22,7 +22,7 @@ std::string TokenWith(const std::string& payload)
     return "head." + Replace(Replace(Replace(ToBase64(payload), "+", "-"), "/", "_"), "=", "") + ".tail";
 }
 
-// Answers on a thread of its own.
+// Answers on another thread.
 struct ScriptedWebShop : IExtensionProvider, IWebShopExtension
 {
     IWebShopExtension* WebShopExtension() override { return this; }
@@ -142,7 +142,8 @@ TEST(PurchaseRulesTest, ExtraSlotsFollowEachOtherAndAnEndlessSlotStays)
 
 TEST_F(WebShopUserTest, IsReadFromTheTokenOnTheMainThread)
 {
-    // Of every length that needs another padding, and with the signs that addresses write differently.
+    // User names whose lengths need different padding, and one with characters that are written differently in
+    // addresses.
     for (const std::string user : {"a", "ab", "abc", "???~>>>"})
         EXPECT_EQ(Ask(TokenWith(R"({"sub":")" + user + R"("})")).UserId, user);
     const auto nobody = Ask(TokenWith("{}"));

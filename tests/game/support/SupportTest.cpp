@@ -84,7 +84,7 @@ TEST_F(SupportTest, PicturesLieAmongThePlayersFiles)
     EXPECT_TRUE(isPicture("share_screenshot.png"));
     EXPECT_EQ(Get<IClipboard>().Text(), "Can you find the word?market://details?id=org.tessarinecove.game");
 
-    // Width, height, bits and kind of colour in the file's head.
+    // Width, height, bit depth and colour type in the header of the file.
     EXPECT_EQ(
         Get<ShareManager>().TakeScreenshot(54, 96)->substr(16, 10), std::string("\0\0\0\x36\0\0\0\x60\x08\x02", 10));
     EXPECT_FALSE(Get<ShareManager>().TakeScreenshot(0, 96));

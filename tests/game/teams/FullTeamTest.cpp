@@ -22,7 +22,7 @@ namespace
 {
 using RealClock = std::chrono::steady_clock;
 
-// A device whose cloud is a real server. Its frames do not run away from the answers.
+// A device that uses a real server. Its frames can be slowed down, so that the answers arrive in time.
 class WiredWorld : public PlayedWorld
 {
 public:
@@ -48,7 +48,7 @@ private:
     RealClock::time_point _lastFrame;
 };
 
-// Plays a whole game, and repeats what he was told has failed.
+// Plays a whole game, and repeats every operation that has failed.
 class Teammate : public Object
 {
 public:
@@ -64,7 +64,7 @@ public:
     JourneyPlayer Player;
     Task<> Work = Task<>::From();
     std::chrono::duration<double> LongestWait{0};
-    // The requests for which he has tried to do something.
+    // The requests for help that this player has tried to answer.
     std::set<std::string> Favours;
 
     template <class T>
@@ -120,7 +120,7 @@ private:
                std::ranges::none_of(Teams().Team().Chat, [](const auto& one) { return one.second.IsHelpRequest(); });
     }
 
-    // Again only when the next read lacks the line.
+    // Says the line again only when it is missing after the next read.
     Task<> Say(std::string line)
     {
         while (!co_await Teams().AddChatMessage(TeamChatMessageType::Message, line))
@@ -160,7 +160,7 @@ private:
     }
 };
 
-// The parameter says whether the server is killed on the way. A long run plays the 30 members of a real team.
+// The parameter says whether the server is killed in between. A long run plays the 30 members of a real team.
 class FullTeamTest : public testing::TestWithParam<bool>
 {
 protected:
@@ -255,7 +255,7 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
     BeginForAll([this](Teammate& one) { return one.Teams().HasTeam() ? one.TakePart(Lines) : Task<>::From(); });
     if (GetParam())
     {
-        // Once among the lines, and once among the helps.
+        // The server is restarted once while everybody writes messages, and once while they help.
         ASSERT_TRUE(PlayUntil([&] { return int(founder.Teams().Team().Chat.Count()) > Size + Size * Lines / 3; }));
         StartServer(port);
         ASSERT_TRUE(PlayUntil([&] { return Sum(&Teammate::Coins) > coins + 2 * Size; }));
@@ -275,7 +275,7 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
     for (const auto& [id, member] : team.Members)
         EXPECT_EQ(said[id], Lines);
     EXPECT_EQ(Sum(&Teammate::SeaHorses) - seaHorses, Size);
-    // Several may help at the same moment, and a request takes it all, but each of them is paid once.
+    // Several players may help at the same moment, and the request accepts them all, but each one is paid only once.
     const int paidHelps = (Sum(&Teammate::Coins) - coins) / 2;
     EXPECT_GE(paidHelps, Size * 5);
     EXPECT_LE(paidHelps, Sum(&Teammate::FavoursCount));

@@ -45,7 +45,7 @@ TEST_F(TeamOperationsTest, JoiningAsksForTypeThenLevelThenRoom)
     EXPECT_EQ(TeamOperations::Edit(Team, Actor("bob"), {.JoinType = 1}), TeamFailure::NotAllowed);
     TeamOperations::Edit(Team, Actor("ann"), {.MinLevel = 10, .JoinType = 1});
     EXPECT_EQ(TeamOperations::Join(Team, dan), TeamFailure::Private);
-    // Who is still listed is not counted twice.
+    // A player who is still listed is not counted twice.
     EXPECT_EQ(TeamOperations::Join(Team, Actor("bob")), TeamFailure::None);
     EXPECT_EQ(Team.TeamInfo->MembersCount, 3);
 }
@@ -83,7 +83,7 @@ TEST_F(TeamOperationsTest, ARequestTakesOneHelpOfEachOtherMemberAndIsCollectedBy
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("bob"), key), TeamFailure::NotAllowed);
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
     EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
-    // A request that nobody has answered in time holds up no other, even if nobody has written since.
+    // A request that has expired does not block the next one, even if nobody has written to the team since.
     for (int i = 0; i < 2; ++i)
     {
         Now = Now.AddHours(1.1);

@@ -7,7 +7,7 @@
 
 namespace
 {
-// The game's operations against the cloud's rules, from many devices in the same frame.
+// Runs the game's operations on many devices in the same frame, against the cloud's rules.
 class TeamsAtOnceTest : public CloudClientFixture
 {
 protected:
@@ -56,7 +56,7 @@ protected:
         {
             while (!transaction.IsEnded())
                 Step(1. / 60);
-            // One that has met others for ten seconds gives up.
+            // A transaction gives up after ten seconds of conflicts.
             const auto failure = FailureOf(transaction);
             EXPECT_EQ(failure.value_or(CloudErrorCode::Unavailable), CloudErrorCode::Unavailable);
             written += !failure && transaction.Result();
@@ -90,7 +90,8 @@ TEST_F(TeamsAtOnceTest, OneFoundsOneTakesTheLastPlaceAndOnlyTheCleanUpDropsALine
     ASSERT_EQ(CountWritten(joins), size - 1);
     std::erase_if(mates, [](const Mate& mate) { return !mate.Team->Lists(mate.Id); });
 
-    // Every state that the writers have known; keys rise with each try, so the newest lines are the ones to stay.
+    // Collects the messages that any device has seen. Their keys rise with each attempt, so the newest ones must
+    // remain.
     std::set<std::string> stored;
     std::vector<Task<bool>> posts;
     for (const Mate& mate : mates)

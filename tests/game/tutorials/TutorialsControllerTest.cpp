@@ -16,7 +16,7 @@ protected:
         _tutorials.OnTutorialsQueueCompleteEvent.Add([this](ShowTutorialEventType) { _seen += "."; });
     }
 
-    // Stays on the screen until somebody closes it.
+    // Adds a tutorial. Unless "stays" is false, it stays on the screen until it is closed.
     void Add(ShowTutorialEventType type, int priority, const std::string& name, bool isSingle, bool stays = true)
     {
         const auto show = [=, this]

@@ -37,7 +37,7 @@ run(0.5)
 check(visible "NotificationDialog" and adsShown "rewarded" == 0)
 run(5)
 
--- Closed early, a video gives nothing; while its end is awaited a second tap starts none.
+-- A video that is closed early pays nothing. Until it has ended, a second tap starts no other.
 local before = coins()
 videos "closed"
 tap "ActivityVideoButton"
@@ -46,7 +46,7 @@ tap "ActivityVideoButton"
 run(3)
 check(adsShown "rewarded" == 1 and coins() == before)
 
--- Whenever the game dies, the coins are there once or not at all; and they are there once they fly.
+-- Whenever the game is killed, the coins are paid once or not at all; once they fly, they are always paid.
 videos "watched"
 keepMoments(1)
 tap "ActivityVideoButton"
@@ -63,7 +63,7 @@ for moment = 1, moments() do
     check(coins() == before + 35 or (coins() == before and moment < paidFrom), "moment " .. moment)
 end
 
--- The window is closed over a video that has earned its reward.
+-- The player closes the window while a video is on the screen that has already earned its reward.
 remote("dialogs_placements_config", '{"version":"9.0.1","config":{"GameScreen":[]}}')
 run(8)
 dismiss()
@@ -75,7 +75,7 @@ restart()
 run(8)
 check(coins() == before + 70)
 
--- The dialog is gone before the reward comes.
+-- The dialog is closed before the reward comes.
 dismiss()
 openActivities()
 ads{viewer = "watch", late = {reward = 1.5}}

@@ -1,4 +1,5 @@
--- Whatever is wrong with the documents, the files or the start of the service: videos come, or the game goes on without.
+-- Whatever is wrong with the documents, the files or the start of the service: there are videos, or the game goes on
+-- without them.
 require "way/ad-units"
 
 local function otherUnits() return unitsDocument({"a2"}, {"b2"}, "c2") end
@@ -20,14 +21,14 @@ run(5)
 check(watchVideo() == "b1")
 check(#exceptions() > 0)
 
--- A unit that the service rejects is asked once.
+-- An ad unit that the service rejects is requested only once.
 unknownUnit.Rewards[1].AdUnitConfiguration.AdUnit = unit "f9"
 beginWithVideo({}, {ad_mediation_config = unknownUnit})
 check(watchVideo() == "b1")
 local requests = reportsOf("ad_requested", "rewarded")
 check(requests[1].additional_info.ad_unit == unit "f9" and requests[2].additional_info.ad_unit == unit "b1")
 
--- What an earlier run has left is damaged.
+-- The data of an earlier run are damaged.
 local window = "sb_banner_state_" .. unit "c1"
 beginWithVideo(
     {ads = {fill = {banner = 1}, price = {banner = 0.002, rewarded = 0.01}}},
@@ -47,7 +48,7 @@ watchVideo()
 runUntil(function() return saved(window):find '"Count":[12]' end)
 check(not io.open(catalogue))
 
--- The service answers when the first attempt has given up.
+-- The service answers only after the first attempt has given up.
 start{ads = {late = {initialized = 25}}}
 run(24)
 check(not adReady "rewarded" and level() == 1)
@@ -55,7 +56,7 @@ run(8)
 check(adReady "rewarded")
 check(watchVideo() == "b1")
 
--- It does not start, and the game goes on without ads.
+-- The service does not start, and the game goes on without ads.
 start{ads = {startFails = true}}
 run(40)
 check(logged "MaxController initialization failed" == 0)

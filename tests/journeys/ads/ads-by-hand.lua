@@ -1,7 +1,7 @@
--- A video pays exactly once, whatever the service does and however the game ends behind it.
+-- A video pays exactly once, whatever the service does, and however the game ends while it plays.
 require "way/ads"
 
--- To its end.
+-- Watched to the end.
 beginWithVideo{ads = {viewer = "hand"}}
 check(heard "MainThemeMusic" and video "Store")
 frame()
@@ -23,7 +23,7 @@ counts(1, 1, "watched")
 check(heard "MainThemeMusic")
 settled()
 
--- One video is one story in the reports.
+-- All reports about one video have the same id, and each comes once.
 local finished = last(biReports "ad_finished")
 check(finished.status == "success" and finished.is_reward_received and finished.is_clicked and finished.is_user_returned)
 check(finished.placement == "RewardedVideoStore" and finished.additional_info.network == "House")
@@ -36,7 +36,7 @@ for _, name in ipairs{"ad_requested", "ad_loaded", "ad_started"} do
 end
 check(reported "ad_rewarded_click" == 1 and reported "rewarded_video_finished" == 1)
 
--- A second too early.
+-- Closed a second too early.
 waitFor "rewarded"
 check(video "Store")
 run(14)
@@ -74,7 +74,7 @@ check(video "Store")
 run(0.5)
 counts(paid + 1, ended + 3, "after a failed show")
 
--- No new video comes although the player is online.
+-- No new video can be loaded although the player is online.
 waitFor "rewarded"
 run(1)
 ads{fill = {rewarded = 0}}
@@ -82,7 +82,7 @@ check(video "Store")
 run(12)
 check(reported "rv_loading_fail_after_rv_shown" >= 1)
 
--- Offline the last video is used up, and the game asks seldom.
+-- Offline the last video is used up, and the game rarely asks for more.
 beginWithVideo()
 online(false)
 check(video "Store")
@@ -101,7 +101,7 @@ check(requests() - before < minutes + 10, requests() - before .. " requests")
 online(true)
 runUntil(function() return adReady "rewarded" end, 65)
 
--- The process dies behind a video, in the middle of a level.
+-- The process is killed during a video, in the middle of a level.
 beginWithVideo{ads = {viewer = "hand"}}
 swipe(words()[1])
 run(2)
@@ -120,7 +120,8 @@ restart()
 run(8)
 check(reported "last_creative_info" == 0 and #biReports "ad_finished" == 0)
 
--- When it has crashed there, the video is reported with that crash, once; the next one that is cut off is not.
+-- If the game crashes during a video, the video is reported with that crash, once. The next video that is cut off is
+-- not.
 waitFor "rewarded"
 check(video "Store")
 run(5)
@@ -141,7 +142,7 @@ restart()
 run(8)
 check(#biReports "ad_finished" == 1 and biReports("ad_finished")[1].status == "success")
 
--- The player closes the window over a video: one that has earned its reward pays.
+-- The player closes the window during a video: it pays if it has already earned its reward.
 for _, seconds in ipairs{5, 16} do
     waitFor "rewarded"
     check(video "Store")

@@ -27,7 +27,7 @@ check(select(2, file:read "a":gsub('"id"', "")) == 8)
 file:close()
 checkKeyIsNowhere()
 
--- The list lacks the unit and comes during a video, which is too short for the rule of the watched time.
+-- The list lacks the unit, and arrives during a video that is too short for the rule about the time watched.
 start{ads = {catalog = {key = key, units = {unit "a2", unit "c2"}}, late = {reward = 1}}}
 remote("ad_mediation_config", {version = "2.0.0", config = documents.ad_mediation_config})
 answerTime(12)
@@ -35,7 +35,7 @@ run(5)
 check(watchVideo() == "b2")
 check(watchVideo() == "b1")
 
--- A wrong key, and no connection.
+-- With a wrong key, and without a connection.
 beginWithVideo({ads = {catalog = {key = key, accepts = "another"}}}, documents)
 check(watchVideo() == "b2")
 online(false)

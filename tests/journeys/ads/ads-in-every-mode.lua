@@ -1,4 +1,5 @@
--- Daily levels and dives have their card and their banner, too; "no ads" also takes the videos that stand in sight.
+-- Daily levels and dives have a full-screen card and a banner, too. "No ads" also removes the videos whose buttons are
+-- always in sight.
 require "way/daily"
 require "way/dive"
 require "way/shop"

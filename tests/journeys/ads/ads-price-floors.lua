@@ -11,7 +11,7 @@ run(5)
 play()
 run(30)
 
--- The units are asked in an order of chance: what the search has found is the measure.
+-- The units are asked in random order, so the test compares them with what the search itself has found.
 local best, floor = nil, 0.001
 for i, load in ipairs(reportsOf("ad_loaded", "rewarded")) do
     local asked, price = load.bidfloor_info.requested_revenue, prices[load.additional_info.ad_unit]
@@ -28,6 +28,7 @@ restart()
 run(5)
 play()
 runUntil(function() return #reportsOf("ad_finished", "banner") > 1 end, 20)
--- The first is the picture behind which the last run has ended; the next came for the floor after a tenth more had failed.
+-- The first banner is the one with which the last run ended. The next one reached the floor after a request for a tenth
+-- more had failed.
 local search = reportsOf("ad_finished", "banner")[2].bidfloor_info
 check(search.base_revenue == 0.002 and search.requested_revenue == 0.002 and search.call_number == 1)

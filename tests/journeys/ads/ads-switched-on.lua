@@ -1,8 +1,8 @@
--- What is off in the documents that come with the game comes to life by a document alone.
+-- Features that are off in the documents that come with the game: a document alone switches them on.
 require "way/player"
 require "way/ad-units"
 
--- The blocker: a card is never shown, is reported and replaced.
+-- The ad blocker: a blocked card is never shown, but reported and replaced.
 beginWithVideo({ads = {viewer = "hand"}}, {kvh_ad_blocker_settings = {Enabled = true, AdBlockers = {
     {Enabled = false},
     {Enabled = true, AdBlockerSetting = {AppHarbr = {
@@ -35,7 +35,8 @@ check(lines:find("rewarded 00000000000000b1: holds cove|%s*amazon_ad_response"),
 check(select(2, lines:gsub("amazon_ad", "")) == 1, lines)
 dismiss()
 
--- The placeholder stands for a show that is never answered. It takes no taps at first, and gives the time back.
+-- The placeholder covers the game while a show goes unanswered. At first it ignores taps. When it closes, the game goes
+-- on.
 start{}
 remote("ad_mediation_config", {version = "2.0.0", config = placeholderDocument()})
 run(5)
@@ -56,7 +57,7 @@ run(8.5)
 check(not visible "AdPlaceholder" and last(reports "placeholder_finish").finish_type == "auto")
 settled()
 
--- Level intervals report their sums.
+-- The earnings of each interval of levels are reported as a sum.
 local event = {Destination = "Firebase", TrackOnAndroid = true, TrackPositiveRevenue = true, PositiveRevenueEventName = "earned"}
 beginWithVideo({ads = {price = {rewarded = 0.25}}},
     {revenue_levels_intervals = {{Id = "early", LevelStart = 1, LevelsInterval = 2, Analytics = {event}}}})

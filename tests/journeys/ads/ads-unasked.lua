@@ -1,4 +1,4 @@
--- Interstitials and the banner keep their gates, and "no ads" ends both.
+-- Interstitials and the banner keep to their rules, and "no ads" ends both.
 require "way/player"
 require "way/ads"
 
@@ -19,7 +19,7 @@ local function wait(seconds)
     resume()
 end
 
--- The rules that come with the game, for a slow player.
+-- The rules that come with the game, tried by a slow player.
 start{ads = {fill = {interstitial = 1, banner = 1}}}
 runUntil(function() return adReady "rewarded" end, 10)
 reach(19)
@@ -49,7 +49,7 @@ check(adsShown "banner" == 0 and not visible "HouseBanner")
 nextLevel()
 check(visible "HouseBanner" and adsShown "banner" == 1)
 
--- The banner gives way to dialogs, but not to the dictionary, and changes after a minute on the screen.
+-- Dialogs hide the banner, except for the dictionary. It changes after a minute on the screen.
 local first = text "HouseBanner"
 open "BonusWordsDialogController"
 check(not visible "HouseBanner")
@@ -57,7 +57,7 @@ run(1)
 back()
 run(1)
 check(visible "HouseBanner" and text "HouseBanner" == first)
--- A word that ends on it is a word, and no click.
+-- A word that is dragged on to the banner counts as a word, not as a click.
 local left = #words()
 local longest = words()
 table.sort(longest, function(a, b) return #a > #b end)
@@ -80,7 +80,7 @@ back()
 run(2)
 check(screen() == "menu" and not visible "HouseBanner" and #biReports "ad_redirected" == 1)
 
--- "No ads" counts at once and after a restart. Videos stay.
+-- "No ads" takes effect at once and survives a restart. Videos stay.
 dismiss()
 play()
 dismiss()
@@ -97,7 +97,7 @@ for _ = 1, 2 do
     play()
 end
 
--- The first run of the game begins with a pause; a card never follows the last level of a pack.
+-- There are no cards in the first minutes of the first run. A card never follows the last level of a pack.
 beginWithVideo({ads = {fill = {interstitial = 1}}},
     {advertising_config = openGates{InterstitialIntervals = {FirstShowDelaySec = 600}}})
 reach(8)
@@ -106,7 +106,7 @@ wait(600)
 check(cardAfterLevel() and cardAfterLevel() and not cardAfterLevel() and level() == 11)
 check(not visible "HouseBanner", "no fill, no strip")
 
--- A later run begins with the pause that follows a video.
+-- A later run begins with the same pause as after a video.
 remote("advertising_config", {version = "2.1.0", config = openGates{InterstitialIntervals = {CooldownAfterRewardedSec = 300}}})
 restart()
 run(8)
@@ -116,7 +116,7 @@ check(not cardAfterLevel())
 wait(300)
 check(cardAfterLevel())
 
--- A picture that comes late waits for the finger.
+-- A banner that arrives while a finger is down waits until it is lifted.
 hold(words()[1])
 banner(true)
 run(65)
@@ -125,7 +125,7 @@ release()
 run(0.1)
 check(visible "HouseBanner")
 
--- An interstitial stands in for a video that is not there, also for a player without ads.
+-- An interstitial replaces a video that is not available, even for a player with "no ads".
 remote("advertising_config", {version = "3.0.0", config = openGates{NeedShowInterInsteadOfRewarded = true}})
 give{DisableAds = 1}
 videos "none"

@@ -1,4 +1,4 @@
--- The three ways in which a video can go, as the journeys of other features use them.
+-- The three ways in which a video can end, as the journeys of other features use them.
 require "way/ads"
 
 start{}

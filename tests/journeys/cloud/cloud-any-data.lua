@@ -1,4 +1,4 @@
--- Whatever a player has, his document takes it to a new device, which then writes the same document.
+-- Whatever progress players have, their document takes it to a new device, which then writes the same document.
 require "way/cloud"
 
 local function content()
@@ -7,7 +7,7 @@ local function content()
     return copy
 end
 
--- Gives every flag and number another value, in the order of their names.
+-- Gives every flag and number another value. The order of their names makes this repeatable.
 local function scramble(values)
     local names = {}
     for name in pairs(values) do names[#names + 1] = name end

@@ -1,4 +1,4 @@
--- Devices on one account do whatever comes to their minds, over a bad network.
+-- Devices on one account do all kinds of things at random, over a bad network.
 require "way/cloud"
 
 local names = {"first", "second", "third"}
@@ -12,8 +12,8 @@ local account = "users/" .. userId()
 local function further() return levelsPassed "de" end
 local function cloudLevels() return document(account).GeneralSettings.Levels.de end
 
--- Each device is at least as far as the lowest that the cloud has been since its start or switch-on, once it has read
--- the document. So one that writes less has not read it.
+-- For each device, the lowest number of levels that the cloud has had since the device started or switched saving on.
+-- Once a device has read the document, it is at least that far: if it writes less, it has not read it.
 local writers, lowest, last = {}, {}, document(account)["!SaveTime"]
 for _, name in ipairs(names) do
     player(name)
@@ -67,7 +67,8 @@ for _, name in ipairs(names) do
     dismiss()
 end
 
--- Killed at any moment of a restore, the game is the old one or the restored one, and the cloud's copy is whole.
+-- Killed at any moment while a copy is restored, the game is either the old one or the restored one, and the cloud's
+-- copy is intact.
 start(deviceAt(30, {server = true}))
 toMenu()
 earn(1000)

@@ -8,7 +8,8 @@ local function content()
     return copy
 end
 
--- Alone: a user at once and for good, and a second copy on this device.
+-- Without a server, the anonymous user stays the same after a restart, and an account keeps a second copy on this
+-- device.
 start(deviceAt(3))
 toMenu()
 local anonymous = userId()
@@ -31,7 +32,7 @@ reach(5)
 run(1)
 check(cloudCopy().GeneralSettings.Levels.en == 4, "each level goes up by itself")
 
--- A second device takes every section, in the middle of a level; saved again, it gives the same document.
+-- A second device takes over every section, in the middle of a level. When it saves, the document is the same.
 start(deviceAt(40, {server = true}))
 toMenu()
 earn(500)
@@ -67,7 +68,7 @@ check(cloudCopy().GeneralSettings.Coins == coins() - 1)
 run(32)
 check(cloudCopy().GeneralSettings.Coins == coins())
 
--- A copy that could not be read is not written over. It is taken as soon as the cloud is there.
+-- A copy that could not be read is not overwritten. It is restored as soon as the cloud is back.
 player "first"
 further.GeneralSettings.Levels.en = 45
 further.PlayerProgress.Raiting.MonthCollection, further.PlayerProgress.Raiting.RatingMonthScore = "2026_02", 70
@@ -93,8 +94,8 @@ for _, key in ipairs{"_RuvuvovodAnalyticsPassedLevels_xx", "_DailyLevelMonthInfo
     check(not saved(key), "an unknown name has become " .. key)
 end
 
--- A copy that another device has changed is taken at equal levels, too. Levels in a language that this game lacks do not
--- bring it back at each start.
+-- A copy that another device has changed is restored even if it has no more levels. Levels in a language that this game
+-- does not have do not restore it again at each start.
 local foreign = cloudCopy()
 foreign.GeneralSettings.Levels.xx, foreign.GeneralSettings.Coins = 50, coins() + 1
 setDocument(account, foreign)
@@ -105,7 +106,7 @@ restart()
 run(5)
 check(#reports "progress_restore" == 0 and coins() == foreign.GeneralSettings.Coins)
 
--- A forced load happens once, also when its mark cannot be taken back at first.
+-- A forced restore happens once, even if its mark cannot be removed at first.
 local older = cloudCopy()
 older.GeneralSettings.Levels.en, older["!ForceLoad"] = 41, true
 setDocument(account, older)
@@ -115,7 +116,7 @@ run(14)
 dismiss()
 check(levelsPassed() == 41 and cloudCopy()["!ForceLoad"] == false)
 
--- Whose session ends while he plays is asked, too, and the next user does not listen to the account.
+-- When the session ends during play, the player is asked to sign in. The next user does not listen to the old account.
 local sessions = io.open(dataFolder() .. "/cloud/sessions.json")
 request("Somebody", "anonymous", {previous = sessions:read "a":match '"token"%s*:%s*"(%x+)"'})
 sessions:close()
@@ -124,7 +125,8 @@ back()
 run(1)
 check(saved "_FirestoreProgressSaveStatus" == 0 and cloudSave("Ann", phrase))
 
--- Off, during a save: a new anonymous user, and nothing is written. A document of wrong types is left as it is.
+-- Saving is switched off during a save: there is a new anonymous user, and nothing is written. A document with wrong
+-- types is left as it is.
 cloudFails("put", "unanswered")
 saveToCloud()
 run(1)
@@ -134,7 +136,7 @@ check(not cloudSave("Ann", phrase) and saved "_FirestoreProgressSaveStatus" == 0
 check(document(account).GeneralSettings.Levels == "many")
 check(exceptions()[1]:find "Parse data error")
 
--- Whose session is gone is asked once; cancelling switches saving off.
+-- A player whose session is lost is asked once to sign in. Cancelling switches saving off.
 player "second"
 kill()
 os.remove(dataFolder() .. "/cloud/sessions.json")

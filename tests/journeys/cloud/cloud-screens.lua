@@ -1,4 +1,4 @@
--- The two rows of the settings, both dialogs, and the sheet with all that can go wrong in it.
+-- The two rows in the settings, both dialogs, and the sign-in sheet with everything that can go wrong in it.
 require "way/cloud"
 require "way/player"
 
@@ -69,7 +69,7 @@ tap "CancelButton"
 run(61)
 check(not visible "FirestoreSyncDialogController" and visible "Dialog.Settings.SaveProgress")
 
--- With the keys alone.
+-- Signing in with the keyboard alone.
 tap "Dialog.Settings.SaveProgress"
 run(1)
 tap "SaveButton"

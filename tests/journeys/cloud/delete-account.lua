@@ -1,4 +1,4 @@
--- Deleting the account takes the right word and a cloud that answers. Then the next start is a new player's.
+-- Deleting the account needs the right word and a cloud that answers. The next start is that of a new player.
 require "way/profile"
 
 local function ask()
@@ -21,7 +21,7 @@ tap "DeleteButton"
 run(1)
 check(running() and document(save))
 
--- The word holds for one opening only.
+-- The word is gone when the dialog opens again.
 fill("WordField", "delete")
 tap "CancelButton"
 ask()
@@ -48,7 +48,7 @@ runUntil(function() return visible "Wheel" end)
 run(2)
 check(level() == 1 and userId() ~= id and not document(save))
 
--- That one answers for himself, in the form about privacy and in the one about reminders.
+-- The new player is asked again about privacy and about reminders.
 start{country = "DE", settings = {ConsentCountries = {"DE"}}, permission = "hand", date = "2026-03-02T10:00:00",
     saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _IsWelcomeGiftCollected = 1}}
 local function refuse(form)

@@ -1,9 +1,9 @@
--- One player, three devices, a bad network, and any order. A gain is only lost to another one that was made without it;
--- what was paid for is there once, and all devices agree in the end.
+-- One player, three devices, a bad network, and everything in random order. A gain is lost only to another gain that
+-- was made without it. Purchases are credited once, and in the end all devices agree.
 require "way/shop"
 require "way/cloud"
 
--- The n-th gain brings 2^n times as many coins, so that the coins name the gains that a game has.
+-- Each gain brings twice as many coins as the one before, so the number of coins tells which gains a game has.
 local unit, names = 1000000, {"first", "tablet", "laptop"}
 local gains, paid, history, isOnline
 
@@ -11,7 +11,7 @@ local function state()
     return {gains = coins() // unit, coins = coins() % unit, text = levelsPassed() .. " levels, " .. coins()}
 end
 
--- Time passes for all, and each game that anybody has had is noted.
+-- Time passes for all devices. Every state that any of them has had is noted.
 local function pass(seconds)
     for _ = 1, seconds * 5 do
         run(0.2)
@@ -42,7 +42,7 @@ local moves = {
         dismiss()
         if not isOnline[name] then return end
         local before = #purchases()
-        -- A copy that comes closes the shop.
+        -- If a copy arrives from the cloud, it closes the shop.
         pcall(function()
             openShop()
             buy "coins_2"

@@ -1,5 +1,5 @@
--- A copy that an earlier version has written is taken whole. What it notes of the goods is what that version would note,
--- so that the update of a device is no gain that costs another device's.
+-- A copy that an earlier version has written is restored completely. The game notes its goods as that version would, so
+-- that updating a device does not look like a gain and replace another device's.
 require "way/veteran"
 require "way/cloud"
 
@@ -18,7 +18,8 @@ check(saved "_CloudCopyGoods":sub(-#goods) == goods, saved "_CloudCopyGoods")
 language "de"
 check(shells() == 5)
 
--- It does not tell whose shells it has. Fewer are another language's, unless something was bought.
+-- Such a copy does not say to which language its shells belong. If it has fewer shells, they are taken for another
+-- language's, unless something was bought.
 local fewer = copy:gsub('"Shells":60', '"Shells":2')
 setDocument("users/" .. userId(), fewer)
 run(8)

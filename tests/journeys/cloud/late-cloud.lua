@@ -1,4 +1,5 @@
--- The cloud answers after the cove is drawn, as for whoever is far away: what was published counts from the first moment.
+-- The cloud answers only after the cove is drawn, as over a slow line. Published values still apply from the first
+-- moment.
 require "way/shop"
 
 cloudDelay(0.5)
@@ -34,7 +35,7 @@ publish("reward_road_config", {CooldawnHours = 24, Steps = {a = {Type = "Free", 
 run(2)
 same(walk "2026-03-04T12:00:00", 77)
 
--- Withdrawn, it is gone at the start after the next answer.
+-- A value that is withdrawn no longer applies at the start after the next answer.
 setDocument("config/values", "{}")
 run(2)
 same(walk "2026-03-06T12:00:00", 10)

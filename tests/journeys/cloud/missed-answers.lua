@@ -1,4 +1,5 @@
--- What is earned on one device stays, whatever answers the other one has missed at the same level.
+-- What is earned on one device stays, whatever answers the other one has missed, even if both have the same number of
+-- levels.
 require "way/veteran"
 require "way/cloud"
 require "way/daily"
@@ -12,7 +13,7 @@ check(cloudSave("Ann", phrase))
 run(8)
 dismiss()
 
--- Earns on the other device meanwhile; then both are calm, and have it.
+-- Earns coins on one device while the other one is in trouble. Later both have them and are quiet again.
 local function earnsMeanwhile(name, what)
     player(name)
     earn(1000)
@@ -76,7 +77,7 @@ online(true)
 run(60)
 check(items "Hint3" == 1, "a helper is lost to a small gift")
 
--- Nor are the stars of a daily level.
+-- The stars of a daily level are not lost either.
 player "first"
 online(false)
 earn(10)
@@ -91,7 +92,7 @@ run(60)
 dismiss()
 check(finds > 0 and stars "2026-03-02" == finds, "a daily level is lost to a small gift")
 
--- The database is put back while one device is off, and the other one plays on with what is there.
+-- The database is restored from a backup while one device is off, and the other one plays on with that.
 player "first"
 local backup = cloudCopy()
 save("_l_TotalLevelId_en", protected(42))

@@ -13,7 +13,7 @@ run(0.6)
 closeDialog()
 run(2)
 
--- Less far in the game, and with the portraits open while the copy comes.
+-- The second device has fewer levels, and its portraits are open when the copy arrives.
 player("second", {saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _IsWelcomeGiftCollected = 1,
     _l_TotalLevelId_en = protected(6)}})
 awaitMenu()
@@ -44,7 +44,7 @@ run(3)
 tap "CloudButton"
 tapSoon "RefuseButton"
 check(text "CloudButton" == "Turn saving off")
--- The button rests while the last gain waits for the cloud.
+-- The button is disabled while the last gain waits for the cloud.
 earn(10)
 cloudUp(false)
 tapSoon "CloudButton"

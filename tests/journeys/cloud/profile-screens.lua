@@ -1,4 +1,4 @@
--- Profile, portraits and the questions of the settings: each text has its room, in all languages and three formats.
+-- Profile, portraits and the questions of the settings: every text fits, in all languages and three formats.
 require "way/profile"
 
 local formats = {table.unpack(screens)}

@@ -1,9 +1,9 @@
--- The player chooses a name, a gender and a portrait. What is refused says why and changes nothing.
+-- The player chooses a name, a gender and a portrait. A refused name changes nothing, and the player is told why.
 require "way/profile"
 
 comeBack(4)
 check(not visible "ProfileButton")
--- A document may show the portrait earlier; the profile opens no sooner for that.
+-- A document may show the portrait earlier, but the profile still opens only at its level.
 local unlocks = documents().unlock_game_elements_config
 remote("unlock_game_elements_config", (unlocks:gsub("1%.0%.0", "9.0.0", 1):gsub('(PlayerProfile":{"LockedShow":)%-1', "%10")))
 run(1)
@@ -36,7 +36,7 @@ closeDialog()
 openProfile()
 check(text "NameField" == "Marlow")
 
--- A press elsewhere takes the name, and the back key only ends the typing.
+-- Tapping elsewhere accepts the name. The back key only ends the typing.
 tap "NameField"
 write "e"
 back()
@@ -59,14 +59,14 @@ closeDialog()
 openProfile()
 check(text "Gender" == "Female" and not visible "Player.Profile.Gender.Other")
 
--- Too dear: the shop opens.
+-- A portrait that costs too much opens the shop.
 openPortraits()
 tap "Avatar11"
 run(1)
 check(visible "StoreDialogController" and coins() == 350 and not owns(11))
 closeDialog()
 
--- Paid once, and kept without "Save".
+-- A portrait is paid for once, and owned even without "Save".
 tap "Avatar10"
 tapSoon "Avatar8"
 tapSoon "Avatar10"
@@ -79,7 +79,7 @@ tap "SaveButton"
 run(0.6)
 check(coins() == 200 and portrait() == 10)
 
--- Whenever the game is killed, coins and portrait go together.
+-- Whenever the game is killed, the coins are gone only if the portrait is there.
 openPortraits()
 keepMoments(1)
 tap "Avatar5"
@@ -99,7 +99,7 @@ end
 restart()
 awaitMenu()
 
--- A profile that an old save has marked as anonymous is offered the cloud save.
+-- A profile that an old save marks as anonymous gets a button for the cloud save.
 withPortrait{saved = {_Profile_UserProfile = '{"Name":"Marlow","Gender":2,"ProfileAvatar":{"Id":8},"IsAnonymous":true}'}}
 openProfile()
 check(text "Gender" == "Female" and #faults() == 0)

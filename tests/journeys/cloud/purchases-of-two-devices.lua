@@ -1,4 +1,4 @@
--- What was paid for is credited once, whichever of two games goes on.
+-- A purchase is credited once, whichever of two games continues.
 require "way/shop"
 require "way/cloud"
 
@@ -13,7 +13,7 @@ local function purchase(product)
     return coins() - before
 end
 
--- Bought on both while both are open: each device tells of the other's purchase.
+-- Bought on both devices while both are open: each device shows the other's purchase.
 comeBack(40, {server = true})
 dismiss()
 check(cloudSave("Ann", phrase))
@@ -40,14 +40,14 @@ same(coins(), before + 2 * bought)
 same(cloudCopy().GeneralSettings.Coins, coins())
 same(#cloudCopy().Purchases.Paid, 2)
 
--- An earlier version saves without the list, and may have counted them.
+-- An earlier version saves without the list of purchases, and may already have credited them.
 local copy = cloudCopy()
 copy.Purchases, copy.GeneralSettings.Levels.en = nil, 42
 setDocument("users/" .. userId(), copy)
 run(8)
 check(levelsPassed() == 42 and coins() == copy.GeneralSettings.Coins and #dialogs() == 0)
 
--- The answer to the save of a purchase is lost, and the account goes on elsewhere.
+-- The answer to the save of a purchase is lost, and the account is played on another device.
 cloudFails("put", "unanswered")
 openShop()
 buy "coins_2"
@@ -61,7 +61,8 @@ awaitMenu()
 run(5)
 dismiss()
 
--- Another account on this device does not get them; what was bought for no account goes with the player.
+-- Another account on this device does not get these purchases. What was bought while signed out goes to the player's
+-- next account.
 player("Bob", deviceAt(50))
 toMenu()
 save("_IsWelcomeGiftCollected", 1)
@@ -80,7 +81,8 @@ check(levelsPassed() == 50)
 same(coins(), bobs + bought)
 same(items "Hint1", 5)
 
--- A further copy comes after a purchase. Without answers, and killed at any step, the end is the same.
+-- A copy with more levels arrives after a purchase. Requests or answers get lost and the game is killed at any step,
+-- but the result is the same.
 comeBack(40, {server = true})
 dismiss()
 check(cloudSave("Ann", phrase))

@@ -1,4 +1,4 @@
--- What a restored save says of days counts only where it is still true: in the same week, on the same day.
+-- What a restored save says about days counts only where it is still true: in the same week, or on the same day.
 require "way/cloud"
 require "way/daily"
 
@@ -15,7 +15,7 @@ local function daysOfWeek()
     return days
 end
 
--- One game, also on a second device, which is in the player's hand then.
+-- Puts one game on two devices. The second one is the current player.
 local function pair(device, date)
     comeBack(40, {server = true, date = date})
     dismiss()
@@ -27,7 +27,7 @@ local function pair(device, date)
     run(3)
 end
 
--- A day later that day's gift is there, and today's level waits no longer when the copy lacks it.
+-- A day later that day's gift is available, and so is today's level if the copy does not have it.
 comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
 playToday()
 dismiss()
@@ -68,7 +68,7 @@ check(reported "calendar_reward_collected" == 1, "a new device withholds the day
 check(daysOfWeek() == "1", "the days of an earlier week count")
 check(not saved(starDayEnd), "an old gift starts a Star Day")
 
--- A laptop that has slept with the game open hears of the phone's gifts before it notices the new day.
+-- A laptop has slept with the game open. It receives the gifts taken on the phone before it notices the new day.
 pair("laptop", "2026-03-02T10:00:00")
 dismiss()
 online(false)
@@ -86,7 +86,8 @@ run(80)
 dismiss()
 check(saved "_CalendarRewardDayProgress" == 3 and coins() == rich, "the week of gifts begins anew, or a gift comes twice")
 
--- Two devices by turns, for the day's gift alone. It comes before the network does, and the week goes on.
+-- Two devices take turns, only for the day's gift. The gift is taken before the network is there, and the week
+-- continues.
 pair("tablet", "2026-03-02T10:00:00")
 run(5)
 for day = 3, 6 do
@@ -105,8 +106,8 @@ for day = 3, 6 do
     check(saved "_CalendarRewardDayProgress" == day - 1, "the gift of day " .. day)
 end
 
--- The other device has played in the evening and is off now, while this one has its gifts without a network: the
--- evening is not lost.
+-- The tablet was played in the evening and is off now, while this device takes its gifts without a network. The evening
+-- is not lost.
 kill()
 player "tablet"
 if not running() then restart() end
@@ -130,7 +131,7 @@ run(40)
 dismiss()
 check(stars "2026-03-06" > 0)
 
--- A day that a video has opened is open there, too.
+-- A day that was opened for a video is open on the other devices, too.
 videos "watched"
 toCalendar()
 tapSoon "Day4"
@@ -138,7 +139,7 @@ tapSoon "DayVideo"
 run(4)
 check(cloudCopy().DailyLevel.MonthInfo.en["2026-3"]:find '"4":{"Stars":0,"IsAvailable":true}')
 
--- On a new phone helpers and spins are among the gifts at once, not only after the first level there.
+-- On a new phone the gifts contain helpers and spins at once, not only after the first level there.
 comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
 dismiss()
 check(cloudSave("Dora", phrase))

@@ -11,7 +11,7 @@ local rich = coins()
 player "first"
 check(coins() == rich - 5, "each player has a device of his own")
 
--- Frames pass for all, also while the present player's game is dead.
+-- Time passes for everybody, even while the current player's game is closed.
 kill()
 clock "2026-03-09T00:30:00"
 run(1)
@@ -20,7 +20,7 @@ restart()
 player "second"
 check(coins() == rich)
 
--- A player without a game goes through all rules.
+-- A player without a game is subject to all rules of the server.
 check(request("Ann", "put", {path = "users/" .. userId "Ann", body = {a = 1}}).status == 200)
 check(request("Bob", "get", {path = "users/" .. userId "Ann"}).error == "Denied")
 check(document("users/" .. userId "Ann").a == 1)

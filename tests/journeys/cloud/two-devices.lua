@@ -15,7 +15,7 @@ local function pair()
     dismiss()
 end
 
--- A new phone that speaks another language speaks his own as soon as it knows him, and never again by itself.
+-- A new phone in another language switches to the player's language after the first sign-in, and never again by itself.
 pair()
 player("new phone", {language = "de"})
 run(6)
@@ -30,7 +30,7 @@ player "new phone"
 run(8)
 check(saved "_LocaleName" == "de")
 
--- Of two games with as many levels the richer one is the account's, also when its player only signs in and leaves.
+-- Of two games with the same number of levels, the richer one stays, even if its player leaves right after signing in.
 player("old phone", deviceAt(40))
 toMenu()
 earn(1000)
@@ -42,7 +42,7 @@ trySheet("Ann", phrase, "SignInButton")
 run(5)
 check(coins() == rich and cloudCopy().GeneralSettings.Coins == rich)
 
--- Levels played alternately all count.
+-- Levels that are played by turns on both devices all count.
 pair()
 for turn = 1, 4 do
     player(turn % 2 == 1 and "first" or "tablet")
@@ -53,7 +53,7 @@ for turn = 1, 4 do
     check(levelsPassed() == 40 + turn, "level " .. turn)
 end
 
--- So does an evening without a new level, also when the other device is asleep. Then both are calm.
+-- So does an evening without a new level, even if the other device is closed. Afterwards neither device saves again.
 player "first"
 kill()
 player "tablet"
@@ -70,7 +70,7 @@ awaitMenu()
 run(3)
 check(coins() == rich)
 
--- And what he gains in a tunnel, and just before he puts a device away.
+-- So does what the player gains while offline, and just before putting a device away.
 player "tablet"
 online(false)
 earn(10)
@@ -113,7 +113,8 @@ player "first"
 check(cloudSave("Ann", phrase) and levelsPassed() == 45)
 comeAgain()
 
--- A repair reaches the player in his level, and his other device, also when it takes levels away.
+-- A save that support has repaired reaches the player in the middle of a level, and the other device, even if it takes
+-- levels away.
 dismiss()
 enterLevel()
 swipe(words()[1])
@@ -126,8 +127,8 @@ player "tablet"
 run(8)
 check(levelsPassed() == 35 and coins() == 5000)
 
--- Deleted on one device, the account does not come back by itself, nor does what is begun there anew replace the game
--- of another. Signing in again begins anew, too.
+-- An account that was deleted on one device does not come back by itself, and a new game begun there does not replace
+-- the game on another device. Signing in there again creates a new save from its own game.
 setDocument(account, nil)
 kill()
 player("new phone", deviceAt(1))
@@ -145,8 +146,8 @@ run(5)
 check(not document(account) and levelsPassed() == 35)
 check(cloudSave("Ann", phrase) and cloudCopy().GeneralSettings.Levels.en == 35)
 
--- A friend who signs in on this device finds his own smaller game and nothing else, also when its owner has just earned
--- something, or a child has played a few levels for no account. So does the owner afterwards.
+-- A friend who signs in on this device finds their own smaller game and nothing else, even if its owner has just earned
+-- something, or a child has played a few levels while signed out. The owner then finds their own game again.
 player("friend", deviceAt(5))
 toMenu()
 check(cloudSave("Bob", phrase))
@@ -173,8 +174,8 @@ check(cloudSave(false))
 run(2)
 check(cloudSave("Ann", phrase) and levelsPassed() == 35 and coins() == rich)
 
--- What an earlier visit has left here doesn't fit the levels that were played elsewhere: a level that was begun keeps no
--- Star Day from the next one, and no chest of another language comes twice.
+-- What an earlier visit has left on this device must not affect levels that were played elsewhere: a begun level does
+-- not keep the Star Day from the next one, and no chest of another language comes twice.
 dismiss()
 language "en"
 run(3)

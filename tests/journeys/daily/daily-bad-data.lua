@@ -1,4 +1,4 @@
--- Documents that make no sense and saved records that are garbage: today's level can be played all the same.
+-- Today's level can be played even with documents that make no sense and saved records that are garbage.
 require "way/daily"
 
 comeBack(16, {date = "2026-03-06T10:00:00", saved = {
@@ -26,7 +26,7 @@ for day, set in ipairs(documents) do
 end
 check(#exceptions() >= 4, "what cannot be read is logged")
 
--- Restless hands on the final screen leave nothing locked.
+-- Random input on the final screen leaves nothing locked.
 for seed = 1, long() and 10 or 1 do
     comeBack(16)
     toCalendar()

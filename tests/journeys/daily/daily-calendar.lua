@@ -1,4 +1,4 @@
--- Days that were missed or lack a star, months before, other languages and a clock that goes back.
+-- Days that were missed or lack a star, earlier months, other languages, and a clock that is set back.
 require "way/daily"
 
 local full = {}
@@ -8,7 +8,7 @@ comeBack(16, {date = "2026-03-10T10:00:00", saved = {
     _IsDailyLevelIsFishTutorialShownen = 1}})
 toCalendar()
 
--- Leafing to a month opens its chests, once. The sea horse is not known yet: it is worth 5 coins.
+-- Turning to a month opens its chests, once. The sea horse is not unlocked yet, so it is paid out as 5 coins.
 local money = coins()
 for _ = 1, 2 do
     tap "PreviousMonth"
@@ -37,7 +37,7 @@ run(1.5)
 tap "Day5"
 check(visible "DayFree")
 
--- Its reward may come late: it opens the day, and calls nobody away from elsewhere.
+-- The video's reward may come late. Then it opens the day, but does not take the player there from another screen.
 tap "Day6"
 videos "watched"
 ads{late = {reward = 2}}
@@ -52,7 +52,7 @@ toCalendar()
 tap "Day6"
 check(visible "DayFree")
 
--- A replay is paid once, also when the game ends with the tap; a worse result keeps the stars.
+-- A replay is paid for once, even if the game is killed right after the tap. A worse result keeps the stars.
 tap "Day1"
 money = coins()
 sounds()
@@ -68,7 +68,7 @@ startDay()
 missFish()
 check(stars "2026-03-01" == math.max(2, caught() // 2))
 leaveFinalScreen()
--- Whoever taps on there has not ordered the next replay.
+-- Tapping on the final screen several times does not order another replay.
 for _ = 1, 25 do
     press "DailyFinalScreen/ContinueButton"
     release()
@@ -91,7 +91,7 @@ run(1)
 check(visible "StoreDialogController")
 dismiss()
 
--- More fish than the last star needs leave all three standing.
+-- Catching more fish than the last star needs keeps all three stars.
 tap "Day10"
 startDay()
 catchAll()
@@ -99,7 +99,7 @@ check(caught() > 3 and stars "2026-03-10" == 3)
 leaveFinalScreen()
 dismiss()
 
--- No month lies behind the clock or before January 2024.
+-- There is no month after the current one, and none before January 2024.
 clock "2024-02-29T10:00:00"
 tap "NavBar/Main"
 run(0.6)
@@ -111,7 +111,7 @@ check(not visible "PreviousMonth")
 for seed = 1, long() and 10 or 1 do fumble(40, seed) end
 dismiss()
 
--- Midnight with the calendar open: the next visit shows the new month, which then needs no announcement.
+-- Midnight passes while the calendar is open. The next visit shows the new month, so it needs no announcement.
 comeBack(16, {date = "2026-03-31T23:59:40"})
 toCalendar()
 run(25)

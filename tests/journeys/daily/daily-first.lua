@@ -1,4 +1,5 @@
--- After level 14 the introduction leads into today's level, which ends in the calendar. Helpers move and catch fish.
+-- After level 14 an introduction leads to today's level, which ends in the calendar. Helpers make fish move, and catch
+-- them.
 require "way/daily"
 
 comeBack(13, {date = "2026-03-18T23:50:00", saved = {
@@ -23,7 +24,7 @@ check(tip:find(fish()[1]:upper(), 1, true) or tip:find(fish()[2]:upper(), 1, tru
 dismiss()
 for _, word in ipairs(fish()) do check(shown(word):sub(1, 2) == word:sub(1, 1) .. "_", "its first letter opens") end
 
--- The crab opens a word letter by letter: the fish flees, and is caught with the last one.
+-- The crab opens a word letter by letter. The fish moves on within the word, and is caught with the last letter.
 give{Hint_2 = 10}
 local word = fish()[1]
 for letter = 2, #word do
@@ -35,7 +36,7 @@ for letter = 2, #word do
 end
 check(caught() == 1 and #fish() == 2)
 
--- Board and fish wait for the player.
+-- Board and fish are still the same when the player comes back.
 local carriers = table.concat(fish(), " ")
 back()
 run(1)
@@ -45,7 +46,7 @@ toCalendar()
 startDay()
 check(caught() == 1 and table.concat(fish(), " ") == carriers)
 
--- The third star opens a letter of every word, for free. Midnight does not take the level from its day.
+-- The third star opens a letter of every word for free. At midnight the level still belongs to its own day.
 while caught() < 5 do swipe(fish()[1]) run(1) end
 local left, money = {}, coins()
 for _, other in ipairs(words()) do left[other] = shown(other) end

@@ -1,4 +1,4 @@
--- The game ends at any moment from the last fish up to the opened chest: stars, goods and find come once.
+-- The game is killed at any moment between the last fish and the opened chest: stars, goods and the find are paid once.
 require "way/daily"
 
 comeBack(16, {date = "2026-03-06T10:00:00", saved = {
@@ -23,7 +23,8 @@ for moment in eachKill() do
     check(result() == undisturbed, ("moment %d: %s, not %s"):format(moment, result(), undisturbed))
 end
 
--- Whoever put the game away before the calendar had shown the month's last level finds its chest in the new month.
+-- The game is closed before the calendar could show the month's last level: its chest waits for the player in the new
+-- month.
 comeBack(16, {date = "2026-03-31T20:00:00", saved = {["_DailyLevelMonthInfo2026-3en"] = savedMonth{3, 3, 3, 3, 3}}})
 toCalendar()
 startDay()

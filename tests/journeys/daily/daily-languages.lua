@@ -1,4 +1,4 @@
--- Each language has its own calendar and board, also when it comes in the middle of a level or of an opening chest.
+-- Each language has its own calendar and board. The language can be changed even in a level or while a chest opens.
 require "way/daily"
 
 comeBack(16, {date = "2026-09-26T10:00:00", saved = {
@@ -34,7 +34,8 @@ language "en"
 run(2)
 check(text "MonthStars" == "18" and #finds() == 1 and coins() == money + 35 and visible "NavBar/Ruvuvovod/Timer")
 
--- A copy from the cloud in a level and under the flying stars: its open chest is not paid again.
+-- A copy arrives from the cloud during a level, and while the stars fly. A chest that is open in the copy is not paid
+-- again.
 local opened = savedMonth{3, 3, 3, 3, 3, 3, 3}:sub(1, -2) ..
     ',"DailyLevelRewardInfos":[{"IsUnlocked":true,"CollectionItemId":"scallop"}]}'
 for _, isInLevel in ipairs{true, false} do

@@ -1,4 +1,4 @@
--- A player comes every day and catches all fish. The long run plays March whole and goes on to the last find.
+-- The player comes every day and catches all fish. A long run plays all of March and goes on until the last find.
 require "way/daily"
 
 comeBack(16, {date = "2026-03-01T09:00:00"})
@@ -8,7 +8,7 @@ run(1)
 
 local chestDays = {[6] = 1, [15] = 2, [24] = 3, [31] = 4}
 local expected = 0
--- Coins, sea horses, crabs and jellyfish; the starfish are still locked and bring 5 coins.
+-- Coins, sea horses, crabs and jellyfish in each chest. The starfish are still locked and are paid out as 5 coins.
 local chestGoods = {"35 0 0 0", "35 1 0 0", "50 0 1 0", "75 0 0 1"}
 playDays("2026-03", 1, long() and 31 or 6, function(day, gained)
     expected = chestDays[day] or expected
@@ -24,7 +24,7 @@ playDays("2026-03", 1, long() and 31 or 6, function(day, gained)
     check(count == math.min(day, 20))
 end)
 
--- The new month is announced once, and its button starts the level of the day.
+-- A new month is announced once. The button of the announcement starts the day's level.
 comeAgain "2026-04-01T10:00:00"
 check(awaitDialog "RuvuvovodUpdateDialogController")
 startDay "ActionButton"
@@ -32,7 +32,7 @@ back()
 run(1.5)
 check(visible "DayFree" and text "MonthTitle" == "April 2026" and not visible "NextMonth")
 
--- It does not come again.
+-- The announcement does not come again.
 local function isAnnounced()
     comeAgain()
     return awaitDialog "RuvuvovodUpdateDialogController"

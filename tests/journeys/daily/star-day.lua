@@ -1,4 +1,4 @@
--- A day of free stars, and starfish from the bag on any other.
+-- On a Star Day the stars are free. On other days they come from starfish in the bag.
 require "way/hints"
 
 local dialog = "DailyMechanicTutorialDialogController"
@@ -18,7 +18,7 @@ for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", 
     play()
     run(0.6)
     look "starfish"
-    -- The tip waits for an event's invitation.
+    -- The tip waits until the event's invitation is closed.
     runUntil(function() return visible "CustomEventStartDialogController" end)
     run(1)
     check(not visible "EventMechanics.Tutorial.SeaStar")
@@ -28,7 +28,7 @@ for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", 
     dismiss()
     check(begunWords() >= 2 and #nodes "CoinStar" > 0 and items "Hint4" == 0 and visible "StarDayGlitter")
 
-    -- Coming back brings no new stars, and loses none.
+    -- Leaving the level and coming back adds no stars and loses none.
     local stars, begun = #nodes "CoinStar", begunWords()
     reopen()
     check(#nodes "CoinStar" == stars and begunWords() == begun)
@@ -48,7 +48,7 @@ for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", 
     check(not visible(dialog) and saved "_DailyMechanicIsShowDialogTutorial_StarDay" == 0)
 end
 
--- It is over at midnight, also when the game has slept.
+-- The day ends at midnight, even if the machine slept.
 pause()
 clock "2026-03-03T08:00:00"
 resume()
@@ -64,7 +64,7 @@ frame()
 reopen()
 check(begunWords() == 2 and #nodes "CoinStar" >= 4 and items "Hint4" == 0)
 
--- With a usage that says nothing about words they stay in the bag.
+-- If the document for starfish names no words, they stay in the bag.
 finishLevel()
 give{Hint_4 = 3}
 setConfig("hint_usages_config", {Hint4 = {baseMode = "random"}})
@@ -74,7 +74,7 @@ run(3)
 dismiss()
 check(items "Hint4" == 3 and begunWords() == 0)
 
--- Whoever joins the event sees its market first, and then the tip.
+-- A player who joins the event sees its market first, and then the tip.
 comeBack(60)
 starDay()
 dismiss()
@@ -100,7 +100,7 @@ check(not visible "StarDayGlitter")
 back()
 awaitMenu()
 
--- Of seven words three starfish take three.
+-- With seven words, three starfish are used on three of them.
 for levels = 60, 90 do
     stuckIn(levels)
     if #words() == 7 then
@@ -114,7 +114,7 @@ for levels = 60, 90 do
 end
 check(#words() == 7 and begunWords() == 3 and items "Hint4" == 0)
 
--- A phone that starts with an old date has its Star Day again as soon as it learns the right one.
+-- A phone that starts with an old date gets its Star Day back as soon as it learns the right one.
 comeBack(60)
 starDay()
 frame()
@@ -125,7 +125,7 @@ run(1)
 enterLevel()
 check(visible "StarDayGlitter")
 
--- Another language while the starfish spin leaves nothing behind.
+-- Changing the language while the starfish spin leaves nothing behind.
 comeBack(60)
 dismiss()
 give{Hint_4 = 3}

@@ -1,5 +1,5 @@
--- A year of a player who never pays or watches: memory stays level, and only months, levels and words add to what is
--- kept. Only a long run plays it.
+-- A year of a player who never pays or watches videos. Memory use stays level, and the saved data grow only by months,
+-- levels and words. Only a long run plays this.
 require "way/days"
 require "way/growth"
 
@@ -9,7 +9,7 @@ local function dateOf(day)
     return os.date("%Y-%m-%dT10:00:00", os.time{year = 2026, month = 3, day = day, hour = 12})
 end
 
--- Pictures are for the first thirty days.
+-- No pictures: only the journeys of thirty days need them.
 function picture() end
 
 start{date = dateOf(1)}
@@ -17,7 +17,7 @@ ads{fill = {interstitial = 1, banner = 1}}
 reach(1)
 local sizes, held
 for day = 1, 365 do
-    -- Every fifth day he does all there is to do, on the others he plays one level.
+    -- The player does everything there is to do on every fifth day, and plays one level on the others.
     if day <= 3 or day % 5 == 0 then
         playDay(day <= 3 and 15 or 1, day % 15 ~= 0)
     else

@@ -1,10 +1,10 @@
--- An hour of play without a break, twice through all languages: nothing piles up.
+-- An hour of play without a break, twice through all languages: the game does not take more and more memory.
 start{saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
 run(3)
 
 local function playLevel(number)
     dismiss()
-    -- Some look for more than the board asks for.
+    -- Every third level, the player also finds an extra word.
     local word = number % 3 == 0 and extra()
     if word then
         swipe(word)

@@ -1,4 +1,4 @@
--- A player whose clock is often wrong, and who often flies. He comes back to a game that was closed, aside or open.
+-- A player whose clock is often wrong and who often flies. The game was closed, in the background or open meanwhile.
 -- Each daily gift comes once a day, and no countdown is longer than its wait. A long run plays whole years.
 require "way/days"
 
@@ -24,7 +24,7 @@ local function checkCountdowns()
     end
 end
 
--- Takes all that is free. Answers how many gifts the shop has had for him.
+-- Takes everything that is free. Returns how many gifts there were in the shop.
 local function takeGifts()
     toCove()
     checkCountdowns()
@@ -71,7 +71,7 @@ local absences = {
         change()
         resume()
     end,
-    -- The machine sleeps.
+    -- The machine sleeps while the game is open.
     open = function(change)
         change()
         run(1)
@@ -86,7 +86,7 @@ local function playDays(days, seed)
     comeBack(40, {date = dateOf(time), saved = {_IsQuestsUnlocked = 1, _QuestsDialogTutorialShown = 1}})
     while time < last do
         local flies, wasWrong = math.random(8) == 1, error ~= 0
-        -- Never when a day ends, by his clock or by that of UTC.
+        -- Never close to midnight, neither local time nor UTC.
         local hour = one{1, 5, 8, 12, 17, 21} * Hour
         time = math.max(time + Hour, time - time % Day + one{0, 1, 1, 1, 1, 2, 3, 40} * Day + hour)
         error = math.random(3) == 1 and one(errors) or 0
@@ -111,5 +111,5 @@ local function playDays(days, seed)
     end
 end
 
--- The first one meets much within days.
+-- This first seed meets many of the cases within days.
 for seed = 11, long() and 22 or 11 do playDays(long() and 365 or 15, seed) end

@@ -18,7 +18,8 @@ local function begin(options)
     reach(1)
 end
 
--- He looks at the cove after each level, or never. Monday has the marathon, Friday the regatta, Sunday no event.
+-- A player looks at the cove after each level, or never. On Monday there is the marathon, on Friday the regatta, on
+-- Sunday no event.
 local players = {{server = true, day = 2, isCurious = true}, {day = 1, isCurious = true}, {day = 1}, {server = true, day = 6}}
 for i = 1, long() and #players or 1 do
     local options = players[i]
@@ -46,7 +47,8 @@ for i = 1, long() and #players or 1 do
     end
 end
 
--- Whenever he first goes back to the cove, what has piled up is spread over two visits, with the welcome gift.
+-- Whenever players first go back to the cove, everything new since then is spread over two visits, together with the
+-- welcome gift.
 for _, levels in ipairs(long() and {5, 10, 15, 20, 25, 30, 40, 60} or {25}) do
     begin{date = "2026-03-01T10:00:00", server = true}
     reach(levels + 1)

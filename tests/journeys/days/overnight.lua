@@ -1,9 +1,9 @@
--- A game that is never closed: in the morning, and when midnight strikes, each screen shows the new day.
+-- The game is never closed. In the morning, and at midnight, each screen shows the new day.
 require "way/daily"
 require "way/dive"
 require "way/reminders"
 
--- Asleep in the cove, in its settings and in a level: the day's gift greets the player there or on his way back.
+-- The game sleeps in the cove, in its settings and in a level. The day's gift appears right there or on the way back.
 comeBack(20, {date = "2026-03-02T20:00:00"})
 dismiss()
 for day, prepare in pairs{
@@ -30,14 +30,14 @@ run(1)
 check(text "Player.Profile.Counter.DaysInWeek" == "4", text "Player.Profile.Counter.DaysInWeek" .. " of 4 days this week")
 dismiss()
 
--- That evening nothing calls him back.
+-- That evening there is no reminder.
 pause()
 clock "2026-03-07T18:01:00"
 check(#notifications() == 0, "a reminder on a day of play")
 resume()
 run(1)
 
--- The month ends before his eyes.
+-- The month ends while its calendar is open.
 comeBack(30, {date = "2026-03-31T23:58:00"})
 toCalendar()
 run(200)
@@ -45,7 +45,7 @@ dismiss()
 check((text "MonthTitle"):find "April", "on 1 April the calendar shows " .. text "MonthTitle")
 check((text "DaysLeft"):find "30", text "DaysLeft")
 
--- Today's level was done already, while the clock stood ahead: the next one is counted down to.
+-- Today's level was already played while the clock was ahead, so there is a countdown to the next one.
 clock "2026-04-02T10:00:00"
 run(61)
 playToday()
@@ -57,7 +57,8 @@ for _, day in ipairs{1, 2} do
 end
 check((text "NavBar/Ruvuvovod"):find ":", "nothing counts down to the next daily level")
 
--- In the morning the tab calls him from the aquarium, but not to the calendar that he looks at.
+-- In the morning the calendar's tab has a badge while the player is at the aquarium, but not while the calendar is
+-- open.
 for i, page in ipairs{"Ruvuvovod", "Aquariums"} do
     if i > 1 then playToday() end
     tab(page)
@@ -69,8 +70,8 @@ for i, page in ipairs{"Ruvuvovod", "Aquariums"} do
     check(((text "NavBar/Ruvuvovod"):find "!" ~= nil) == (page == "Aquariums"), "the calendar's tab on " .. page)
 end
 
--- A laptop is closed on the open game, which only hears that its window has changed. In the morning the submarine is
--- ready.
+-- A laptop is closed while the game is open. The game only notices that its window has changed, but in the morning the
+-- submarine has its energy.
 onTheMap{date = "2026-03-02T22:00:00"}
 startDiveLevel()
 check(energy() == 5)
@@ -79,7 +80,7 @@ resume()
 run(1)
 check(energy() == 6, "energy waits for the hours in which the machine slept")
 
--- The day on which a flight to the east ends has its gift, too, though at home it is still that of the last one.
+-- After a flight to the east, the new day has its gift, although at home it is still the day of the last one.
 zone "America/Los_Angeles"
 comeBack(20, {date = "2026-03-27T16:30:00"})
 dismiss()
@@ -91,7 +92,7 @@ restart()
 awaitMenu()
 check(saved "_CalendarRewardDayProgress" == 2)
 
--- Whoever only plays on in his level before he flies west finds the gift of that day when he has landed.
+-- The player stays in one level and then flies west. The gift of that day is still there after landing.
 zone "Asia/Tokyo"
 comeBack(20, {date = "2026-03-05T01:00:00"})
 enterLevel()

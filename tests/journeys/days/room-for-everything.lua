@@ -1,5 +1,5 @@
--- Cove, levels and final screens when all features meet: a team, six tabs, an event, the Star Day, a sale and a
--- banner. No button lies on another one, on the board or on the wheel.
+-- Cove, levels and final screens when all features meet: a team, six tabs, an event, the Star Day, a sale and a banner.
+-- No button overlaps another one, the board or the wheel.
 require "way/events"
 require "way/teams"
 require "way/daily"
@@ -11,7 +11,7 @@ local weeks = {
     {name = "marathon", button = "MarathonButton", date = "2026-03-02T10:00:00", language = "de", install = 20514 * 24 + 9},
     {name = "regatta", button = "ContestButton", date = "2026-03-06T10:00:00", language = "fr"},
 }
--- The main level with the most letters, twelve words in each language, and a crossword of eight rows by eight.
+-- For each language, the main level with the most letters in twelve words, and a crossword of eight rows and columns.
 local largest = {en = {998, 87}, de = {862, 55}, ru = {759, 78}, es = {832, 38}, fr = {999, 45}, it = {749, 24},
     pt = {661, 44}, uk = {999, 157}}
 local complaints, place = {}, ""
@@ -19,7 +19,7 @@ local complaints, place = {}, ""
 local function lookAround(name)
     for _, list in ipairs{overlaps{"Slot", "Wheel"}, faults()} do
         for _, fault in ipairs(list) do
-            -- The counter is a button as a whole, and its plus does the same.
+            -- The whole counter is a button that does the same as its plus.
             if not fault:find "plus%-button lies on CoinCounter" then
                 complaints[#complaints + 1] = name .. place .. ": " .. fault
             end
@@ -94,7 +94,7 @@ local function visit(week, language, size)
     tapOn "NavBar/Main"
     check(visible(week.button) and team() and visible "TournamentBadge" and visible "NavBar/Leaderboard", place)
     lookAround "cove"
-    -- No event comes along to the other tabs and their levels.
+    -- The other tabs and their levels show no events, so they are checked only once.
     if week ~= weeks[1] then return end
 
     tapOn "NavBar/Aquariums"

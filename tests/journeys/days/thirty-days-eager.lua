@@ -65,7 +65,7 @@ local function hasAsked()
     end
 end
 
--- Answers whether a request of the leader was filled, and has brought its sea horse.
+-- Returns whether the leader's request was filled and has brought its sea horse.
 local function meetTeam()
     visitTeam(true)
     local isWaiting = hasAsked()

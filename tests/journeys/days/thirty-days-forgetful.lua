@@ -1,4 +1,4 @@
--- A player who seldom comes, is often offline, changes the language, and whose game is killed at any moment.
+-- A player who rarely comes, is often offline and changes the language. The game is killed at any moment.
 require "way/days"
 
 math.randomseed(7)

@@ -1,5 +1,5 @@
--- Thirty days of a player who never pays or watches: 7 to 9 letters a day, 4.5 to 6 of them without events, quests,
--- dives and daily levels. A short run plays two days.
+-- Thirty days of a player who never pays or watches videos. They earn 7 to 9 letters a day, 4.5 to 6 of them without
+-- events, quests, dives and daily levels. A short run plays two days.
 require "way/days"
 
 local plainRewards = {"reward_chest_level", "reward_chest_extra_words", "reward_chest_aquarium", "calendar_reward",
@@ -10,7 +10,7 @@ ads{fill = {interstitial = 1, banner = 1}}
 reach(1)
 for day = 1, days do
     playDay()
-    -- A little later each day, so that what lasts 24 hours has ended.
+    -- The player comes a little later each day, so that whatever lasts 24 hours has ended.
     comeAgainAt(dayAt(day + 1, ("%02d:%02d"):format(10 + day // 3, day % 3 * 20)))
 end
 

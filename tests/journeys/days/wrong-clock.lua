@@ -1,5 +1,5 @@
--- The device's clock stands ahead for a while and is put right: a day, a month or a lifetime later nothing waits for
--- that date. What he has used up meanwhile comes back as on every other day.
+-- The device's clock is ahead for a while and is then put right. Nothing may wait for that later date, whether it was a
+-- day, a month or a lifetime ahead. Whatever was used up in the meantime comes back as usual.
 require "way/daily"
 
 local function openHelm()

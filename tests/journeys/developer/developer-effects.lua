@@ -1,4 +1,4 @@
--- Views of the panel whose work only shows on a feature that has been prepared.
+-- Views of the panel that only have an effect once a feature is prepared for them.
 require "way/developer"
 require "way/shop"
 
@@ -20,7 +20,7 @@ check(saved "_RewardRoadStep" == 2)
 apply "RewardRoadCheatsView/Reset"
 check(saved "_RewardRoadStep" == 0)
 
--- Offers keep their counts and get an age.
+-- Offers keep their counts and are made older.
 openPanel "Shop"
 save("_OfferShowSettings_instant", '{"ShowCount":3,"RefuseCount":2}')
 for row, day in pairs{ProfitPack = "2026-02-27", Reset = "2026-02-20"} do
@@ -41,7 +41,7 @@ buy "coins_2"
 check(exceptions()[1]:find "Purchasing restore test.")
 dismiss()
 
--- The balance of resources refuses until it is switched on.
+-- The resource balance refuses changes until it is switched on.
 comeBack(60)
 openPanel "Player"
 choose("Segment", "Middle")
@@ -99,7 +99,7 @@ tap "Hint1Button"
 runUntil(function() return visible "HintUseBubbleView" end, 2)
 run(2)
 
--- Fields that have no button of their own. Whatever they take, a level can be played.
+-- Fields that have no button of their own. Whatever is typed into them, levels can be played.
 for page, rows in pairs{Play = {"MinRadius", "MaxRadius", "LetterRadius", "InputRadius", "DeadZoneAngle"},
     ["Auto-play"] = {"StartDelay", "WordInterval", "LetterInterval", "HintInterval"}} do
     comeBack(2)

@@ -40,13 +40,13 @@ apply "CommonQuestsCheatView/SetProgress"
 check(quest "a03".progress == 1)
 closePanel()
 
--- A view is there while its event runs.
+-- An event's view is there only while the event runs.
 comeBack(3)
 openPanel "Events"
 check(not visible "MarathonCheatView" and not visible "RegattaCheatView" and not visible "CustomEventCheatView")
 closePanel()
 
--- Events begin with a level.
+-- Events begin in a level.
 local function visitEvent(options)
     comeBack(40, options)
     enterLevel()

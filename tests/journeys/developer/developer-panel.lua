@@ -21,7 +21,7 @@ local function walkPages(name)
     end
 end
 
--- Closed for players, unless the cloud opens it.
+-- Players cannot open the panel unless the cloud allows it.
 comeBack(3)
 tapVersion()
 check(not visible(Panel))
@@ -31,7 +31,7 @@ tap "Version"
 run(0.6)
 check(visible(Panel))
 
--- A new developer without a network.
+-- A developer is a new player and has no network.
 start{developer = true, online = false, size = "1536x2048"}
 runUntil(function() return visible "Wheel" end)
 dismiss()
@@ -192,7 +192,7 @@ check(text "FontSize" == "38")
 back()
 run(0.6)
 
--- Whatever stands in a field, the game goes on and starts again.
+-- Whatever is typed into a field, the game goes on and can be started again.
 local Fields = {
     Player = {"Level", "Money", "Shells", "Energy", "MainWord", "BonusWord", "Wins", "Progress", "Month", "Total"},
     Rewards = {"Tier", "Coins", "Minutes", "Day", "Month", "Deviation"},

@@ -1,4 +1,4 @@
--- The panel's views of the tournament. Only a server in test mode lets a player change the week of all.
+-- The panel's views of the tournament. Only a server in test mode lets one player change the week for everybody.
 require "way/developer"
 require "way/tournament"
 

@@ -1,4 +1,4 @@
--- The robot plays main levels by itself, the free way, and leaves nothing behind.
+-- The robot plays main levels by itself, without paying, and leaves nothing behind.
 require "way/developer"
 
 local function filesOfRobot()
@@ -19,7 +19,7 @@ for _, language in ipairs(long() and {"en", "ru", "de", "fr", "es", "pt", "it", 
     dismiss()
 end
 
--- The button, and the touch that stops it: it presses nothing and swipes nothing.
+-- The button starts the robot, and any touch stops it. That touch presses nothing and swipes nothing.
 comeBack(20)
 play()
 dismiss()
@@ -44,7 +44,7 @@ for _, target in ipairs{"AutoPlayButton", "Wheel/Letter"} do
     check(not locked() and #words() == left)
 end
 
--- Killed in mid-run, the player still has advertisements.
+-- The game is killed while the robot plays: afterwards the player still has advertisements.
 comeBack(26)
 banner(true)
 openPanel "Auto-play"

@@ -1,4 +1,4 @@
--- Who is asked for consent, how, and what the advertisements make of the answer.
+-- Who is asked for consent, how, and what the answer means for advertisements.
 require "way/ads"
 
 local returning = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _IsWelcomeGiftCollected = 1}
@@ -10,7 +10,7 @@ end
 
 local function await(node) runUntil(function() return visible(node) end, 3) end
 
--- The start goes on without a further question.
+-- Waits until the start is over, without a further question, and checks the result.
 local function endsAs(status, mediation)
     runUntil(function() return not visible "Splash" and not visible "ConsentForm" end, 4)
     runUntil(function() return property "applovin_set_consent" end, 10)
@@ -43,14 +43,14 @@ check(logged "Consent status update failed" == 1)
 begin{consent = "given"}
 endsAs("Obtained", "yes")
 
--- A video pays whoever has refused, too.
+-- A player who has refused is also paid for a video.
 beginWithVideo{consent = "refused"}
 endsAs("Obtained", "no")
 check(video "Store")
 run(1.5)
 counts(1, 1)
 
--- Killed, left by the back key, refused.
+-- The game is killed while it asks, then the question is left with the back key, then refused.
 begin{country = "DE", settings = {ConsentCountries = {"FR", "DE"}}}
 await "ConsentForm"
 kill()
@@ -67,7 +67,7 @@ restart()
 endsAs("Error", "no")
 online(true)
 
--- "Privacy" changes the answer; the back key leaves it, and the settings stay.
+-- "Privacy" changes the answer. The back key keeps it, and leads back to the settings.
 for _, case in ipairs{{back, "no"}, {function() tap "YesButton" end, "yes"}} do
     openSettings()
     tap "Dialog.Settings.Privacy"
@@ -83,7 +83,7 @@ for _, case in ipairs{{back, "no"}, {function() tap "YesButton" end, "yes"}} do
     endsAs("Obtained", case[2])
 end
 
--- An answer grows old. A timer that cannot be read is none.
+-- An answer expires. A date that cannot be read counts as none.
 remote("ump_consent_cooldown_days", 3)
 run(1)
 kill()
@@ -100,7 +100,8 @@ await "ConsentForm"
 tap "YesButton"
 endsAs("Obtained", "yes")
 
--- The look-up outranks the system's locale, and its last good answer is kept. No answer holds up the start for long.
+-- The country that was looked up overrides that of the system's locale, and the last good answer is kept. No answer
+-- delays the start for long.
 local where = "https://where.example/"
 begin{settings = {LocationAddress = where, ConsentCountries = {"DE"}}}
 serve(where, '{"country":"DE","region":"BY","more":1}')
@@ -120,7 +121,7 @@ tap "NoButton"
 run(3)
 check(saved "_StateUserLocation" == known)
 
--- The terms come once, in place of the form, and cannot be left with the switch off.
+-- The terms are shown once, instead of the form, and can only be left with the switch on.
 local terms = "TermsAndConditionsDialogController"
 begin{country = "DE", settings = {ForceCountries = {"DE"}, ConsentCountries = {"DE"},
     TermOfUseLink = "https://a.example/terms-of-service", PrivacyPolicyLink = "https://a.example/privacy-policy"}}

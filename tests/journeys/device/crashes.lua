@@ -1,4 +1,4 @@
--- A crash is told at the next start, once.
+-- A crash is reported at the next start, once.
 start{biServer = true}
 run(3)
 kill()

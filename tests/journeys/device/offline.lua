@@ -1,4 +1,4 @@
--- No level begins without a connection when the game is told so.
+-- If a document demands it, no level begins without a connection.
 for size, locale in pairs{["1080x1920"] = "en", ["1080x2400"] = "de", ["1440x1920"] = "ru"} do
     start{size = size, language = locale}
     run(8)

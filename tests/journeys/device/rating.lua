@@ -4,7 +4,7 @@ require "way/veteran"
 local store = "https://store.example/cove"
 local new, old = "RateAppDialogControllerV2", "RateAppDialogController"
 
--- Goes into the level; true when the question comes.
+-- Goes into the level. Returns whether the question appears.
 local function isAsked(dialog, date)
     if date then
         comeAgain(date)
@@ -34,7 +34,7 @@ local function configure(config)
     run(0.5)
 end
 
--- A level that begins with a tip asks nothing, so this player knows them all.
+-- A level that begins with a tip does not ask, so this player has seen all tips.
 local function playerAt(levels, link)
     local saved = {_IsRouletteTutorialShown = 1, _IsGameElementTutorialShown_Roulette_en = 1}
     for _, tip in ipairs{"StarWord", "RedStar", "Octopus", "TwoFishes", "CustomEvent", "KnowledgeEvent"} do
@@ -53,7 +53,7 @@ run(1)
 check(not isAsked(new), "asked without a connection")
 online(true)
 
--- The back key is an answer as good as the cross.
+-- The back key counts as an answer, as the close button does.
 check(isAsked(new, "2026-03-02T11:00:00"))
 back()
 run(1)
@@ -70,7 +70,8 @@ check(click.close_type == "agree" and click.stars == true and opened()[1] == sto
 check(reports("new_rate_us_native_status")[1].status == true)
 check(not isAsked(new, "2027-04-15T12:00:00"))
 
--- A document without the answer's days takes the built-in ones; a newer one counts for the last answer, too.
+-- If a document does not say how long an answer counts, the built-in days apply. A newer document also changes this for
+-- the last answer.
 playerAt(10, store)
 configure{unlocked_show = 5}
 check(isAsked(new))
@@ -80,7 +81,7 @@ remote("rate_us_native_dialog_config", {version = "9.1", config = {unlocked_show
 run(0.5)
 check(saved "_RateAppCooldowDays" == 1)
 
--- Only the store's own question: here its page opens, once an hour.
+-- Only the store itself asks. On this system its page opens instead, once an hour.
 playerAt(10, store)
 configure{unlocked_show = 5, only_native = true, native_cooldown = 60}
 check(not isAsked(new) and #opened() == 1 and reports("shown_rate_us_dialog_shown")[1].dialog_type == "native")

@@ -1,4 +1,4 @@
--- A click on a gift brings one dialog and its goods, once.
+-- A click on a gift's notification opens one dialog and pays the gift, once.
 require "way/reminders"
 
 for _, leave in ipairs{kill, pause, frame} do
@@ -17,7 +17,7 @@ for _, leave in ipairs{kill, pause, frame} do
     check(not visible(gift))
 end
 
--- Killed at any moment, the gift is paid once: who has not got it yet sees it again.
+-- Killed at any moment, the gift is paid once. A player who has not received it yet sees it again.
 for id, amount in pairs{gift_coins = 25, gift_chest = 35} do
     awaitGift(id, pause)
     keepMoments(1)
@@ -42,7 +42,7 @@ clickNotification "gift_coins"
 run(1)
 check(not visible(gift) and reported "notification_open_app" == 1)
 
--- Over a level that begins it keeps neither the event's invitation away nor the way back to the cove.
+-- A gift that opens while a level begins prevents neither the event's invitation nor the way back to the cove.
 comeBack(33, {date = "2026-03-06T18:00:00"})
 dismiss()
 plan()

@@ -1,4 +1,4 @@
--- The question and both gifts in three formats, and the texts that translators are shown of them.
+-- The question and both gifts in three formats, and the texts of the reminders as translators see them.
 require "way/reminders"
 
 for _, screen in ipairs(screensInAllLanguages()) do

@@ -1,10 +1,10 @@
--- What is planned for whom, and who is asked.
+-- Which reminders are planned for whom, and who is asked for permission.
 require "way/reminders"
 
 local gifts = "Day_3_0=gift_coins Day_7_0=gift_chest Day_14_0=next_level Day_28_0=gift_chest"
 local usual = "Day_1_0=next_level " .. gifts
 
--- A new player has his plan, but sees nothing before he has said yes. The second launch asks, once.
+-- Reminders are planned for a new player, but none is shown without permission. The second launch asks for it, once.
 start{date = "2026-03-01T10:00:00", permission = "hand"}
 run(2)
 check(plan() == usual, plan())
@@ -40,7 +40,7 @@ tapSwitch()
 clock "2026-03-20T18:01:00"
 check(#notifications() == 0)
 
--- Late in the evening of the first day, tomorrow is too early.
+-- After a first start late in the evening, there is no reminder on the next day.
 start{date = "2026-03-01T23:30:00"}
 run(2)
 check(plan() == gifts, plan())
@@ -58,14 +58,14 @@ clock "2026-03-30T16:01:00"
 check(notifications()[1].id == "gift_coins")
 zone "UTC"
 
--- Without a notification service there is neither question nor row.
+-- Without a notification service there is neither a question nor a switch.
 start{permission = "absent", saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
 awaitMenu()
 open "SettingsDialogController"
 run(0.6)
 check(visible "Dialog.Settings.Music" and not visible "Dialog.Settings.Reminders")
 
--- A level that was begun and left, on a day of the login calendar.
+-- The player has left a level half solved, on a day of the login calendar.
 for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", "uk"} or {"en", "ru"}) do
     comeBack(2, {language = language, saved = {_CalendarRewardDayProgress = 3}})
     dismiss()
@@ -84,7 +84,8 @@ for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", 
     for _, reminder in ipairs(reminders()) do check(not (reminder.title .. reminder.message):find "[%[{#]") end
 end
 
--- Scripts from a server: an unknown id and an error empty their slots; a loop ends the run, once.
+-- Scripts from a server: an unknown reminder or an error leaves its slot empty. An endless loop ends the planning,
+-- once.
 comeBack(2)
 dismiss()
 plan()
@@ -110,8 +111,8 @@ check(planWith [[
     function getDay_3_0() return "gift_coins" end]] == "")
 check(#exceptions() == 1)
 
--- Times of day: a fixed one only while it is ahead, the present one never today, and that of the first session only
--- after the date has changed in UTC alone.
+-- Reminders at a fixed time come today only if that time is still ahead, and those at the current time never come
+-- today. Those at the time of the first session come only once the date has changed, here in UTC alone.
 comeBack(2)
 dismiss()
 local function timed(kind, time)
@@ -140,7 +141,7 @@ check(planWith(timedScript) == "Day_1_2=last Day_2_0=first", plan())
 check(reminders()[2].due == "2026-03-04T20:00", reminders()[2].due)
 zone "UTC"
 
--- Killed during a run, each slot holds its old alarm or its new one. A damaged file is an empty one.
+-- Killed while reminders are planned, each slot has its old or its new reminder. A damaged file counts as empty.
 comeBack(2)
 plan()
 clock "2026-03-02T12:00:00"

@@ -1,4 +1,4 @@
--- With a host every record reaches our own server: through pauses, deaths, outages and bad answers.
+-- With a host, every report reaches our own server: through pauses, kills, outages and bad answers.
 require "way/player"
 
 local function count(members)
@@ -28,7 +28,8 @@ check(count(record.main_data) == 24 and count(record.state) == 10)
 check(record.main_data.country == "FR" and record.main_data.app_id == "tessarine-cove")
 check(record.main_data.device_info.os_version == "10" and record.state.coins_balance == coins())
 
--- Five minutes away are the same session, twenty are not. Only the time in focus counts, and none of a machine's sleep.
+-- After five minutes away the session goes on, after twenty a new one begins. Only the time in focus counts, and no
+-- time in which the machine slept.
 away(300)
 check(#biStored "new_session" == 1 and #biStored "end_session" == 0)
 run(20)
@@ -40,7 +41,7 @@ check(last("new_session").event_data.event_data.state == "background")
 check(last("new_session").main_data.session_number == 2)
 check(table.concat(biReports(), " "):find "end_session new_session")
 
--- The next start ends the session of the last run.
+-- The next start reports the end of the last run's session.
 run(9)
 pause()
 kill()
@@ -50,7 +51,7 @@ check(#biStored "first_launch" == 1 and #biStored "end_session" == 2)
 check(math.abs(tonumber(last("end_session").event_data.event_data.session_duration) - 10) <= 1)
 check(last("new_session").event_data.event_data.state == "default" and biRepeats() == 0)
 
--- What the server answers decides whether a word is told again.
+-- The server's answer decides whether the report of a word is sent again.
 dismiss()
 play()
 reach(2)
@@ -66,7 +67,7 @@ for _, case in ipairs{{200, 0}, {400, 0}, {429, 1}, {500, 0}, {503, 1}, {"silenc
     check(#biStored "word_selected" == stored + case[2], case[1])
 end
 
--- Six levels without a connection, and a death while a word is under way.
+-- Six levels without a connection, and a kill while a report is on its way.
 start{biServer = true, online = false, date = "2026-03-01"}
 reach(7)
 answerTime(5)
@@ -90,7 +91,7 @@ for name, number in pairs(accepted) do
 end
 check(#biStored "level_completed" == 6 and biRepeats() == 0)
 
--- A level's clock stands in the menu, and a finished level gets none again.
+-- A level's clock stops in the menu, and a finished level gets no new one.
 local function levelClocks()
     local file = assert(io.open(dataFolder() .. "/player.dat"))
     local clocks = 0

@@ -1,4 +1,4 @@
--- A daily level and a crossword are told to our server like any level: one start, one end, and the words between.
+-- Daily levels and crosswords are reported to our server like any level: one start, one end, and the words in between.
 require "way/daily"
 require "way/dive"
 

@@ -1,4 +1,4 @@
--- Whatever happens to the reports, five levels end as they always do.
+-- Whatever happens to the reports, five levels have the same result as ever.
 require "way/player"
 
 local function write(file, text)

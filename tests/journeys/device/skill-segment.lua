@@ -1,4 +1,4 @@
--- The levels 5 to 14 tell how fast the player is, also when the game ends right after each last word.
+-- Levels 5 to 14 show how fast the player is, even if the game is killed right after the last word of each.
 require "way/player"
 
 local function beginAt(protectedLevel)
@@ -31,7 +31,7 @@ for seconds, segment in pairs(long() and {[30] = "Fast", [60] = "Middle", [100] 
     check(saved "_SegmentationData_en" == nil)
 end
 
--- For a player who is further already, it is too late.
+-- A player who has more levels already is given no segment.
 beginAt(twentyFirstLevel)
 solveIn(5)
 check(reported "skill_segment_skip" == 1)

@@ -1,4 +1,4 @@
--- Where the player came from is found out once.
+-- The game finds out only once where the player came from.
 start{}
 run(4)
 check(saved "_MediaSource" == "Organic" and logged "applying MediaSource" == 1)

@@ -1,4 +1,5 @@
--- Whatever documents and saved data say, a crossword can be played, helped and left, and a depth point passed.
+-- Whatever documents and saved data say, the player can play a crossword, use helpers, leave it, and pass a depth
+-- point.
 require "way/dive"
 require "way/hints"
 
@@ -39,7 +40,7 @@ solveCrossword()
 backToMap "ContinueButton"
 check(depth() == 12 and #exceptions() >= 2)
 
--- Restless hands on the final screen leave nothing locked.
+-- Random input on the final screen leaves nothing locked.
 for seed = 1, long() and 10 or 1 do
     onTheMap{saved = {_DepthsSecrets_LevelIden = 9 + seed % 3}}
     startDiveLevel()
@@ -50,7 +51,7 @@ for seed = 1, long() and 10 or 1 do
     runUntil(function() return not locked() end, 20)
 end
 
--- A save of a longer map stands at the last level, and the map can be scrolled within its window only.
+-- A save from a longer map continues at the last level, and scrolling only reaches the part of the map around it.
 onTheMap{saved = {_DepthsSecrets_LevelIden = 5000}}
 check(diveLevel() == 300)
 for _ = 1, 12 do
@@ -63,6 +64,6 @@ end
 check(not visible "DiveLevel300" and not visible "DiveLevel200")
 picture "dive-scrolled.png"
 
--- Chests without number come to an end.
+-- Even an absurd number of owed chests comes to an end.
 onTheMap{saved = {_DepthSecrets_OwedChestsen = 2147483647}}
 check(saved "_DepthSecrets_OwedChestsen" == 0)

@@ -1,4 +1,4 @@
--- Energy is paid once for a level, and comes back for coins, for a video and by itself.
+-- A level takes its energy once. Energy comes back for coins, for a video, and by itself.
 require "way/dive"
 
 local function drained(date)
@@ -68,7 +68,7 @@ check(after "2026-03-02T08:00:00" == 2)
 check(after "2026-03-02T08:16:00" == 3)
 check(after "2026-03-03T00:00:01" == 6)
 
--- The next level does not begin the running wait anew.
+-- Starting another level does not restart the wait for energy.
 onTheMap()
 startDiveLevel()
 solveCrossword()
@@ -77,7 +77,8 @@ tap "DiveFinalScreen/ContinueButton"
 run(3)
 check(energy() == 4 and after "2026-03-02T10:16:00" == 5)
 
--- It comes back while the game is closed; a dialog that is open goes when time or midnight fills it.
+-- Energy also comes back while the game is closed. An open offer closes when the wait or midnight has restored all
+-- energy.
 onTheMap()
 startDiveLevel()
 comeAgain "2026-03-02T10:20:00"
@@ -95,7 +96,7 @@ for _, case in ipairs{{"2026-03-02T10:00:00", "2026-03-02T11:29:55"}, {"2026-03-
     check(energy() == 6 and text "DiveFinalScreen/EnergyCounter":find "6/6", case[1])
 end
 
--- A purchase is whole or has not happened, whenever the game dies.
+-- Whenever the game is killed, a purchase is complete or has not happened.
 drained()
 startDiveLevel()
 solveCrossword()

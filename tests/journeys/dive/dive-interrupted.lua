@@ -1,4 +1,4 @@
--- Another language or a copy from the cloud comes in a crossword, during a trip or during a reward: each language
+-- The language is changed, or a copy arrives from the cloud, during a crossword, a trip or a reward. Each language
 -- keeps its own dive and board, and nothing is paid twice.
 require "way/dive"
 
@@ -27,7 +27,7 @@ local function settle()
     awaitMark()
 end
 
--- Each answers the level at which the player stands then, if it is not the own one.
+-- Each function returns the player's new level, or nothing if it stays the same.
 local changes = {
     {"language", function()
         language "de"
@@ -69,7 +69,7 @@ for p, place in ipairs{"level", "trip", "reward"} do
     end
 end
 
--- The bag that has slid in for a reward can be looked into, and says where it stands.
+-- The bag that appears for a reward can be opened. Its report names the place.
 onTheMap(beforeReward(6, '[{"type":"Hint_2","count":3}]'))
 startDiveLevel()
 places.reward()

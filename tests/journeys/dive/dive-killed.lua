@@ -1,4 +1,4 @@
--- Whenever the game dies between the tap on a pack's last level and its chest, nothing is lost or paid twice.
+-- Whenever the game is killed between the tap on a pack's last level and its chest, nothing is lost or paid twice.
 require "way/dive"
 
 onTheMap{saved = {
@@ -28,7 +28,7 @@ for moment in eachKill(long() and 1 or 3) do
     check(coins() >= before + 15 and coins() < before + 60, moment .. ": " .. coins())
 end
 
--- The same at the bottom, whose dialog comes at most once.
+-- The same at the bottom of the sea, where a final dialog comes at most once.
 onTheMap(beforeReward(300, '[{"type":"Hint_2","count":3},{"type":"Chest","count":1}]'))
 startDiveLevel()
 solveCrossword()

@@ -1,4 +1,4 @@
--- Every screen of the dive has room for its texts; each language has a dive of its own; odd saves do no harm.
+-- On every screen of the dive the texts fit. Each language has its own dive, and odd saves do no harm.
 require "way/daily"
 require "way/dive"
 
@@ -16,7 +16,7 @@ for _, case in ipairs(cases) do
         ["_IsGameElementTutorialShown_DepthSecrets_" .. code] = 0,
     }})
     dismiss()
-    -- One tab is introduced with each visit of the cove.
+    -- Each visit to the cove introduces only one tab, so this one is for another tab.
     play()
     dismiss()
     back()
@@ -87,7 +87,7 @@ for _, case in ipairs{table.unpack(cases, 1, long() and #cases or 1)} do
     see "banner-daily-final"
 end
 
--- A fortune leaves room for the title.
+-- Even a very large number of coins leaves room for the title.
 for _, code in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", "uk"} or {"ru"}) do
     onTheMap{language = code, saved = {_CoinsAmount = protected(1234567), ["_DepthsSecrets_LevelId" .. code] = 998}}
     startDiveLevel()

@@ -1,4 +1,4 @@
--- Down to 300 m by taps and swipes, waiting for energy. A short run jumps over the middle.
+-- The whole dive to 300 m by taps and swipes, waiting for energy. A short run skips the middle.
 require "way/dive"
 
 onTheMap()
@@ -18,7 +18,7 @@ local function goods()
     return {Coins = coins(), Energy = energy(), Hint_1 = items "Hint1"}
 end
 
--- From the final screen to the next pack: what the bubbles show is paid, once; a chest adds its own coins.
+-- Goes from the final screen to the next pack. What the bubbles show is paid once, and a chest adds coins of its own.
 local function collect(number)
     local reward, expected, hasChest = depthReward(), goods(), false
     tapSoon "DiveFinalScreen/ContinueButton"
@@ -37,7 +37,7 @@ local function collect(number)
     check(hasChest and more >= 15 and more <= 25 or more == 0, number .. " m: " .. more .. " coins more")
 end
 
--- The marks are in one piece round the player's level.
+-- The marks form one unbroken row around the player's level.
 local views
 local function checkMap(number)
     local marks, first, count = diveMarks(), math.huge, 0

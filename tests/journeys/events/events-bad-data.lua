@@ -1,4 +1,4 @@
--- Garbage in the saved data, useless documents and restless hands stop neither events nor quests.
+-- Garbage in the saved data, useless documents and random input stop neither events nor quests.
 require "way/events"
 require "way/quests"
 
@@ -8,7 +8,8 @@ local function keys(prefix, names)
     return all
 end
 
--- A level starts and can be played, the dialog opens and closes, and the player keeps coins and level.
+-- Checks that a level starts and can be played, that the dialog opens and closes, and that the player keeps coins and
+-- level.
 local function survive(button, what)
     local before, number = coins(), saved "_l_TotalLevelId_en"
     reopen()
@@ -40,7 +41,7 @@ local cases = {
         IsEventAccepted_CustomEvent PreviousUsedLevel_CustomEvent_en t__EventTimer_CustomEventSpringVibes_MainTimer]])},
 }
 for _, case in ipairs(cases) do
-    -- All keys at once; the long run takes each alone, and more kinds of garbage.
+    -- All keys are damaged at once. A long run also damages each key alone, and uses more kinds of garbage.
     for _, garbage in ipairs(long() and {"{?", "[null]", '{"_":[7]}', -7, 2147483647} or {"{?"}) do
         case.join()
         for _, key in ipairs(case.keys) do save(key, garbage) end
@@ -51,12 +52,12 @@ for _, case in ipairs(cases) do
         case.join()
         save(key, "{?")
         local logged = survive(case.button, key)
-        -- The marathon also reports that it has drawn its steps again.
+        -- The marathon logs a second line, because it has drawn its steps again.
         check(#logged <= (key:find "ProgressModel" and 2 or 1), key .. ": " .. table.concat(logged, "\n"))
     end
 end
 
--- A running event draws season and offers again.
+-- A running event chooses its season again and draws new offers.
 joinTrading()
 save("_CustomEvent_CurrentEvent", "Soon")
 save("_CustomEvent_CurrentTrades", '[{"RecipeParts":{},"RecipeIndex":0}]')
@@ -65,7 +66,7 @@ tapSoon "TradeButton"
 await(Market)
 check(#nodes "Offer" == 3 and not visible "AcceptButton" and saved "_CustomEvent_CurrentEvent" == "SpringVibes")
 
--- An event that has vanished without its end leaves nothing to the next one.
+-- An event that disappears without ending leaves nothing for the next one.
 dismiss()
 finishLevel()
 giveKeepsakes(9)
@@ -101,7 +102,7 @@ publish("event_mechanics_config", '[{"StarWord":{}}]')
 enterLevel()
 check(#events() == 0 and logged "SpringVibes is dropped" == 1)
 
--- A running event that a newer document no longer names keeps its keepsakes on the letters.
+-- A running event that is missing in a newer document keeps its keepsakes on the letters.
 joinTrading()
 local marked = #marks()
 publish("event_machine_config", '{"weeks_cycle":2,"events":{}}')
@@ -109,7 +110,7 @@ comeAgain()
 enterLevel()
 check(marked > 0 and #marks() == marked, marked .. " keepsakes before, " .. #marks() .. " now")
 
--- Restless hands leave no lock behind.
+-- Random input leaves no lock behind.
 for seed = 1, long() and 8 or 1 do
     joinTrading()
     giveKeepsakes(20)

@@ -1,9 +1,9 @@
--- Events at awkward moments: before their machine is ready, in other kinds of levels, and while the game is paused.
+-- Events at awkward moments: before they are loaded, in other kinds of levels, and while the game is paused.
 require "way/events"
 require "way/daily"
 require "way/ads"
 
--- Without a network the machine is ready only after a quick player has begun: marks and points wait for it.
+-- Without a network, the events are ready only after a quick player has begun a level. Marks and points wait for them.
 local function hurryIn()
     online(false)
     restart()
@@ -20,8 +20,8 @@ hurryIn()
 finishLevel()
 local score = saved "_MarathonCurrentScore"
 check(score > 0 and saved "_MarathonIsActive" == 1)
--- It ends on the final screen, which shows the result. Nothing counts in the next level: a step that nobody pays would
--- keep the regatta away.
+-- The marathon ends on the final screen, which shows the result. Nothing counts in the next level: a step that is
+-- reached but never paid would keep the regatta away.
 tapSoon "ContinueButton"
 run(2)
 solve()
@@ -35,7 +35,8 @@ run(2)
 finishLevel()
 check(saved "_MarathonCurrentScore" == score)
 
--- Two weeks later the record stands. Having joined the last marathon, "Not now" opens nothing.
+-- Two weeks later the record is still there. A player who joined the last marathon and now says "Not now" sees no
+-- steps.
 returnAt "2026-03-16T10:00:00"
 dismiss()
 play()
@@ -50,7 +51,7 @@ tapSoon "StartButton"
 await(Steps)
 same(text "Record", tostring(score))
 
--- Joined on the menu, its steps come with the next main level, once; a daily level knows nothing of them.
+-- After joining in the cove, the steps appear with the next main level, once. They do not appear in a daily level.
 dismiss()
 save("_MarathonIsAcceptedInStartScreen", 1)
 returnAt "2026-03-16T12:00:00"
@@ -69,7 +70,7 @@ tapSoon(Steps .. "/CloseButton")
 run(2)
 check(not visible(Steps))
 
--- The ladder goes along to its late steps.
+-- The ladder scrolls along to its later steps.
 joinMarathon{language = "de", size = "1080x2520"}
 marathonPoints(600)
 tapSoon "MarathonButton"
@@ -79,7 +80,7 @@ check(#faults() == 0)
 if long() then picture "ladder.png" end
 dismiss()
 
--- An event that was saved before it was marked as announced starts once, and ends in its time.
+-- An event that was saved before it was marked as announced starts once, and ends on time.
 joinRegatta()
 local model = saved "_EventMachineModel"
 save("_EventMachineModel", (model:gsub('"Restored"', '"Started"')))
@@ -101,7 +102,8 @@ run(2)
 check(events()[1] == "FakeContest:PostTime" and visible "FakeContestDialogController/Place" and regatta().rival > 30)
 dismiss()
 
--- It began while the clock was days ahead. Put right, that takes neither the points nor the time.
+-- The marathon began while the clock was days ahead. Setting the clock right changes neither the points nor the time
+-- left.
 joinMarathon()
 marathonPoints(300)
 frame()
@@ -112,7 +114,8 @@ local function checkMarathon()
 end
 checkMarathon()
 
--- Nor does a phone that starts a month behind or a day ahead, and learns the date during the game or after it.
+-- Neither does a phone that starts a month behind or a day ahead, and learns the right date during the game or after
+-- it.
 for _, days in ipairs{-30, 1} do
     for _, learn in ipairs{frame, comeAgain} do
         deviceClock(days * 86400)
@@ -125,7 +128,7 @@ for _, days in ipairs{-30, 1} do
     end
 end
 
--- His rivals end their race in time, too, when he flies west or sets his clock ahead.
+-- The rivals also finish their race on time when the player flies west or sets the clock ahead.
 local rivals = {}
 for i, change in ipairs{function() end, function() zone "America/Los_Angeles" end, function() deviceClock(259200) end} do
     zone "Asia/Tokyo"
@@ -140,7 +143,7 @@ for i, change in ipairs{function() end, function() zone "America/Los_Angeles" en
 end
 deviceClock(0)
 
--- Whoever flies east with the game aside loses nothing of an event.
+-- A flight to the east with the game in the background takes no time from an event.
 zone "America/Los_Angeles"
 joinTrading()
 back()
@@ -153,7 +156,8 @@ resume()
 run(1)
 check(text "TradeButton/Unlocked/Chip":find "^1d 12h", text "TradeButton/Unlocked/Chip")
 
--- A child who has looked for the gifts of the next days, and sets the clock back, misses no event of this week.
+-- A child sets the clock ahead to look for the gifts of the next days, then back again. No event of this week is
+-- missed.
 comeBack(40)
 for _, days in ipairs{0, 4, 7, 8, 0} do
     deviceClock(days * 86400)
@@ -163,7 +167,7 @@ comeAgain "2026-03-07T10:00:00"
 enterLevel()
 check(events()[1] == "FakeContest:Restored")
 
--- Nor does he whose clock was days ahead during the marathon, and right again when he came back.
+-- Nor is one missed if the clock was days ahead during the marathon, and right again at the next start.
 comeBack(40, {saved = {_InstallDate = 20514 * 24 + 9}})
 enterLevel()
 pause()
@@ -178,7 +182,7 @@ tapSoon "ContinueButton"
 run(2)
 check(events()[1] == "FakeContest:Restored", events()[1])
 
--- Who comes every second day can trade on Friday.
+-- A player who comes every second day can still trade on Friday.
 joinTrading()
 giveKeepsakes(30)
 returnAt "2026-03-06T20:00:00"
@@ -188,8 +192,8 @@ local coinsBefore = coins()
 trade()
 check(coins() > coinsBefore)
 
--- A result waits until the points are counted, also for a quick thumb. Whoever is thrown out before meets it behind the
--- next level.
+-- The result appears only after the points are counted, even if the player taps at once. If the game is killed before
+-- that, the result follows the next level.
 for _, isKilled in ipairs{false, true} do
     joinMarathon()
     pause()
@@ -208,7 +212,8 @@ for _, isKilled in ipairs{false, true} do
     same(text "FinalScreen/Rating", counted)
 end
 
--- An offer that follows an interstitial is closed first, and then the market shows what it still owes.
+-- An offer that follows an interstitial has to be closed first. Then the market opens with the trades that are still
+-- due.
 joinTrading{ads = {fill = {interstitial = 1}}, saved = {_InstallDate = 20507 * 24 + 9}}
 remote("advertising_config", {version = "9.0.0", config = openGates()})
 waitFor "interstitial"
@@ -224,7 +229,7 @@ tap "Promotion/CloseButton"
 await(Market)
 check(visible "AcceptButton")
 
--- So does the chest of the levels.
+-- The chest of the levels waits in the same way.
 comeBack(34, {date = "2026-03-04T10:00:00", ads = {fill = {interstitial = 1}}})
 remote("advertising_config", {version = "9.0.0", config = openGates()})
 enterLevel()

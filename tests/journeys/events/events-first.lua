@@ -1,4 +1,4 @@
--- A new player, on a Monday and without a network, meets stars, the teaser and the first invitation.
+-- A new player on a Monday, without a network, meets coin stars, the locked marathon and the first invitation.
 require "way/events"
 
 start{date = "2026-03-02T10:00:00"}
@@ -26,7 +26,7 @@ dismiss()
 finishLevel()
 check(saved "_MarathonCurrentScore" > 0 and reported "quest_tutorial_show" == 2)
 
--- Of dated events that overlap the one with the higher priority starts, and keeps the weekly one away.
+-- If dated events overlap, the one with the higher priority starts. It also replaces the weekly one.
 local function dated(priority)
     return '{"type":"Single","mechanic_type":"Event","event_start_first_show_single":["1.3"],' ..
         '"event_start_days_single":3,"event_finish_date":["6.3"],"priority":' .. priority .. "}"
@@ -38,8 +38,8 @@ publish("event_machine_config", '{"weeks_cycle":1,"events":{"KnowledgeEvent":' .
 enterLevel()
 same(table.concat(events(), " "), "FakeContest:Restored")
 
--- Of two that run side by side the marathon invites only when it was announced last. After "Not now" the other one
--- waits for the next level.
+-- If two events run side by side, the marathon sends its invitation only if it was announced last. After "Not now" the
+-- other one waits for the next level.
 local beside = dated(0):gsub("}", ',"parallel_events":true}')
 local Trading, Marathon = '"CustomEventWinter":' .. beside, '"KnowledgeEvent":' .. beside
 for order, expected in pairs{

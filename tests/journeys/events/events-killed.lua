@@ -13,7 +13,7 @@ for moment in eachKill() do
     check(keepsakes() + #marks() == placed and #nodes "Keepsake" == #marks(), "killed at " .. moment)
 end
 
--- Somebody has found a word before the invitation comes.
+-- The player finds a word before the invitation appears.
 comeBack(33)
 dismiss()
 tap "PlayButton"
@@ -53,7 +53,7 @@ for moment in eachKill() do
     check(coins() == before + 20 and saved "_MarathonCurrentScore" == 75, "killed at " .. moment)
 end
 
--- The last word of a level, which completes a quest and brings points: both count once.
+-- The last word of a level completes a quest and brings points. Either both count or neither does.
 joinMarathon()
 standAt({}, {a03 = 2, a05 = 0})
 enterLevel()

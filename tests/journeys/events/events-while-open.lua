@@ -1,4 +1,4 @@
--- Events that end while the player looks at them, and what his answer to an invitation is good for.
+-- Events that end while the player looks at them, and what the answer to an invitation leads to.
 require "way/dive"
 require "way/events"
 
@@ -14,7 +14,7 @@ local function invited()
     return false
 end
 
--- Killed before he has answered, the player is asked again.
+-- If the game is killed before the player has answered, the invitation comes again.
 comeBack(33)
 for _ = 1, 2 do
     dismiss()
@@ -26,7 +26,7 @@ dismiss()
 play()
 check(invited())
 
--- "Not now" holds for the day.
+-- "Not now" applies for the rest of the day.
 tapSoon "SkipButton"
 dismiss()
 back()
@@ -40,7 +40,7 @@ play()
 check(invited())
 tapSoon "SkipButton"
 
--- After the end nobody is invited any more: the button opens the closed market.
+-- After the end there is no invitation any more. The button opens the closed market.
 comeAgain "2026-03-03T11:00:00"
 dismiss()
 tapSoon "TradeButton"
@@ -57,7 +57,7 @@ run(1)
 check(visible(Market .. "/Closed"))
 dismiss()
 
--- Newer progress that comes while he accepts in the cove leaves him there, with a screen that answers.
+-- Newer progress arrives while the player accepts in the cove: the player stays there, and the screen still works.
 comeBack(33)
 dismiss()
 play()
@@ -73,7 +73,8 @@ restoreDive(diveSnapshot(2, 5))
 run(3)
 tap "PlayButton"
 
--- The market stays open when the clock is put right, and closes before the player's eyes, in one step.
+-- The market stays open when the clock is put right. At its end it changes to the closed market without ever
+-- disappearing.
 joinTrading()
 deviceClock(-7200)
 comeAgain "2026-03-03T11:00:00"

@@ -1,4 +1,4 @@
--- Whatever lies on a letter outlasts another language and another screen, and a helper gets it like a word.
+-- Whatever lies on a letter survives a change of language and screen size. A helper collects it just as a word does.
 require "way/letters"
 
 local function rich() return {saved = {_CoinsAmount = protected(5000)}} end
@@ -12,7 +12,7 @@ local function joinTrading()
     dismiss()
 end
 
--- The picture, how the player meets it, and what tells that he has got it.
+-- The node, how the player meets it, and a count that shows whether it was collected.
 local cases = {
     {"RedStar", function() meet("RedStar", rich()) end, function() return #reports "red_star_info" end},
     {"Octopus", function() meet("Octopus", rich()) end, function() return #reports "octopus_info" end},

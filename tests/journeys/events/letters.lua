@@ -40,7 +40,7 @@ run(3)
 check(coins() == before + 1 and #reports "red_star_info" == 1 and #reports "star_word_info" == 0)
 finishLevel()
 
--- The octopus steps on with every other word. Caught, it opens the letters like its own.
+-- The octopus moves on with every other word that is found. When caught, it opens all letters like the one it sits on.
 meet "Octopus"
 local home = markPlaces()[1]
 check(home.letter == 1)
@@ -59,7 +59,7 @@ for _, other in ipairs(words()) do
 end
 finishLevel()
 
--- Or it walks off.
+-- If it is not caught, it walks off the word.
 meet "Octopus"
 home = markPlaces()[1]
 for _ = 1, #home.word do swipeAnother() end
@@ -75,7 +75,8 @@ run(5)
 check(#marks() == 0 and openLetters() > 1 and #reports "two_fishes_info" == 1)
 finishLevel()
 
--- Whoever leaves while fishes or bubbles are on their way keeps the letters, and can finish.
+-- If the player leaves while fishes or bubbles are on their way, the letters are open all the same, and the level can
+-- be finished.
 for _, case in ipairs{{"TwoFishes", "two_fishes_info"}, {"Octopus", "octopus_info"}, {"RedStar", "red_star_info"}} do
     local mechanic = case[1]
     meet(mechanic)
@@ -101,7 +102,7 @@ for moment in eachKill() do
     check(coins() + #marks() == before + #word, "killed at moment " .. moment)
 end
 
--- Killed before their word has landed, octopus and fishes have brought their letters all the same.
+-- If the game is killed before the word has landed, octopus and fishes have still opened their letters.
 for _, mechanic in ipairs{"Octopus", "TwoFishes"} do
     meet(mechanic)
     word = markPlaces()[1].word
@@ -117,7 +118,8 @@ for _, mechanic in ipairs{"Octopus", "TwoFishes"} do
     check(openLetters() == brought and #marks() == 0, mechanic .. " has lost its letters")
 end
 
--- A fish may end the level, which waits for it; killed on its way, it has still brought its letter.
+-- A fish can open the last letter of a level, which waits for it. If the game is killed on the way, the letter is still
+-- open.
 for _, isKilled in ipairs{false, true} do
     meet("TwoFishes", {saved = {_CoinsAmount = protected(5000)}})
     fishes = markPlaces()[1]

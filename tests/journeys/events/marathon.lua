@@ -10,7 +10,7 @@ local function closeSteps()
     run(1)
 end
 
--- Installed on this Monday: the first week is the marathon's.
+-- For a player who installed the game on this Monday, the first week has the marathon.
 local Installed = {_InstallDate = 20514 * 24 + 9}
 comeBack(20, {saved = Installed})
 dismiss()
@@ -23,7 +23,7 @@ tapSoon(Invitation .. "/StartButton")
 closeSteps()
 dismiss()
 
--- Two steps are paid in one opening, and only once.
+-- Two steps are paid when the dialog opens once, and never again.
 marathonPoints(75)
 run(2)
 picture "marathon-level.png"
@@ -38,7 +38,7 @@ tapSoon "MarathonButton"
 closeSteps()
 check(coins() == before + 20)
 
--- Words bring points; the record outlives the marathon.
+-- Words bring points. The record stays after the marathon.
 finishLevel()
 local score = tonumber(saved "_MarathonCurrentScore")
 check(score > 75)
@@ -47,7 +47,8 @@ check(events()[1] == "KnowledgeEvent:PostTime")
 returnAt "2026-03-10T12:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
 
--- Whoever loses the game before he has answered is not asked again, and can join in the cove.
+-- If the game is closed before the player has answered, the invitation does not come again, but the player can join in
+-- the cove.
 comeBack(20, {saved = Installed})
 dismiss()
 tapSoon "PlayButton"
@@ -63,7 +64,7 @@ tapSoon "MarathonButton"
 run(1)
 check(visible(Invitation))
 
--- A few levels too early it is only teased.
+-- A few levels too early, there is only a locked button with a preview.
 comeBack(13, {saved = Installed, language = "de"})
 run(2)
 dismiss()
@@ -73,7 +74,8 @@ run(0.8)
 picture "marathon-teaser.png"
 check(#faults() == 0 and #events() == 0)
 
--- Skipped in the level and joined from the menu; the time runs out in mid-level, and the final screen shows the result.
+-- The player declines in the level and joins from the menu. The time runs out in the middle of a level, so the final
+-- screen shows the result.
 comeBack(20, {language = "ru", size = "1536x2048",
     saved = {_InstallDate = Installed._InstallDate, _l_TotalLevelId_en = protected(33)}})
 enterLevel()
@@ -99,8 +101,9 @@ picture "marathon-result.png"
 check(#faults() == 0 and tonumber(saved "_MarathonHighScore") > 0)
 closeSteps()
 
--- Who comes every second day finds his steps paid on Friday: the next final screen shows his result, also when he has
--- looked at it in the cove. Then comes the regatta, at once for whoever has not joined.
+-- For a player who comes every second day, the steps are paid on Friday and the next final screen shows the result,
+-- even if the player has already seen it in the cove. Then the regatta begins. Without having joined, it begins at
+-- once.
 for _, visitor in ipairs{"plays on", "looks", "has not joined"} do
     local hasJoined = visitor ~= "has not joined"
     comeBack(33, {saved = Installed})
@@ -128,7 +131,8 @@ for _, visitor in ipairs{"plays on", "looks", "has not joined"} do
     check(table.concat(events()) == "FakeContest:Restored")
 end
 
--- With all steps paid it ends early. Killed before that, the player goes on towards his record.
+-- Once all steps are paid, the marathon ends early. If the game is killed before that, points still count towards the
+-- record.
 comeBack(20, {saved = Installed})
 dismiss()
 tapSoon "PlayButton"
@@ -148,7 +152,7 @@ tapSoon "MarathonButton"
 runUntil(function() return events()[1] == "KnowledgeEvent:PostTime" end, 20)
 closeSteps()
 
--- Neither an unreadable list of events nor an old event that nobody controls keeps the marathon away.
+-- Neither an unreadable list of events nor an old event of an unknown kind keeps the marathon away.
 local Bingo = [[{"active_events":[{"EventMechanicType":"Bingo","EventMachineMechanicType":"Bingo","EventType":"Cyclical",
     "EventState":"Restored","MechanicType":"Event","PostTimeDuration":"01:00:00",
     "MainDuration":{"Start":"2026-02-27T00:00:00","End":"2026-03-01T00:00:00"}}]}]]

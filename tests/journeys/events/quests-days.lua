@@ -1,4 +1,4 @@
--- The days and weeks of the quests, and that no reward is lost or paid twice.
+-- The days and weeks of the quests. No reward is lost or paid twice.
 require "way/quests"
 
 local function comeOn(date)
@@ -6,7 +6,7 @@ local function comeOn(date)
     dismiss()
 end
 
--- Days in a row begin anew after a day without play.
+-- The count of days in a row restarts after a day without play.
 quester({"d01", "d06"})
 comeOn "2026-03-03T10:00:00"
 local days = quest "a06".progress
@@ -20,20 +20,20 @@ check(visible "d01/TakeButton" and text "WeeklyChest/Progress" == "3/8" and text
 clock "2026-03-06T00:00:01"
 run(1)
 check(text "d01/Progress" == "0/5" and text "d06/Progress" == "0/2" and text "WeeklyChest/Progress" == "3/8")
--- A row follows its count.
+-- The row shows the new count.
 check(text "a06/Progress" == "1/3")
 clock "2026-03-09T00:00:01"
 run(1)
 check(text "WeeklyChest/Progress" == "0/5")
 
--- A day that opens the quests in this language as it turns still brings its own.
+-- The new day also unlocks the quests in this language. Even so, the quests of that day are there.
 standAt({d01 = 1}, {d01 = 5})
 save("_IsGameElementUnLock_Quests_en", 0)
 clock "2026-03-10T00:00:01"
 run(1)
 check(#quests "Daily" == 2)
 
--- The second chest ends the week: further rewards bring no third.
+-- The second chest completes the week. Further rewards do not lead to a third.
 standAt({d01 = 1, a03 = 1}, {d01 = 5, weekly_quest = 7}, {weekly_quest = 1})
 openQuests()
 tap "d01/TakeButton"
@@ -45,7 +45,7 @@ run(6)
 stands("weekly_quest", "Complete")
 check(not visible "RewardScreen")
 
--- Whoever goes on tapping while the full chest comes into view loses no count for the next one.
+-- A reward that is taken while the full chest comes into view counts for the next chest.
 standAt({d01 = 1, a03 = 1}, {d01 = 5, weekly_quest = 4})
 openQuests()
 tap "d01/TakeButton"
@@ -55,7 +55,7 @@ tapSoon "RewardScreen/CollectButton"
 dismiss()
 stands("weekly_quest", "InProgress", 1, 1)
 
--- Killed at a reward that fills the first chest: what is not paid yet can still be collected.
+-- The game is killed around a reward that fills the first chest: whatever is not paid yet can still be collected.
 quester({"d01"})
 standAt({d01 = 1}, {d01 = 5, weekly_quest = 4})
 openQuests()
@@ -73,7 +73,7 @@ for moment in eachKill() do
     check(coins() == due and quest "weekly_quest".step == 1, "killed at " .. moment .. ": " .. coins())
 end
 
--- Whoever leaves before the chest opens finds it there when the week is over, and then the next week begins.
+-- A player who leaves before the chest opens finds it there after the week is over. Then the next week begins.
 quester({"d01"})
 standAt({d01 = 1}, {d01 = 5, weekly_quest = 4})
 openQuests()

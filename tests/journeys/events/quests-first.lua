@@ -11,7 +11,7 @@ stands("a03", "InProgress", 0, 2)
 stands("a06", "InProgress", 0, 1)
 check(not visible "QuestsButton" and #quests "Daily" == 0)
 
--- It counts with the last word, but nothing is shown over the celebration.
+-- The quest counts with the last word, but nothing covers the celebration.
 solve()
 stands("a03", "GetReward")
 while not visible "FinalScreen" do
@@ -40,7 +40,7 @@ run(1)
 reach(13)
 check(reported "quest_tutorial_show" == 2)
 
--- Twelve hours later the daily quests open, under the player's eyes.
+-- Twelve hours later the daily quests open while the player looks at them.
 open "QuestsDialogController"
 run(1)
 check(visible "DailyQuests/Locked" and not visible "WeeklyChest")

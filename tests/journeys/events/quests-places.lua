@@ -1,4 +1,4 @@
--- Quests that are reached in the daily level, in the dive, with helpers, with trophies and day by day.
+-- Quests that are completed in the daily level, in the dive, with helpers, with trophies and day by day.
 require "way/quests"
 require "way/daily"
 require "way/dive"
@@ -11,7 +11,7 @@ local function awaitToast()
     return text "QuestNotificationDialog"
 end
 
--- Three stars complete it; with fewer it has failed for the day.
+-- Three stars complete the quest. With fewer, it has failed for the day.
 for _, case in ipairs{{catchAll, "GetReward"}, {missFish, "Fail"}} do
     quester({"d05", "d01"}, {levels = 15, date = Wednesday})
     toCalendar()
@@ -35,7 +35,7 @@ solve()
 stands("d06", "GetReward")
 check(awaitToast() == "Dive 2 levels deep")
 
--- The helpers' quest is offered when another goal is done.
+-- The quest for helpers is offered once another goal is completed.
 quester({}, {date = Wednesday, saved = {_CoinsAmount = protected(5000)}})
 standAt({a03 = 1}, {a04 = 3, a05 = 149, a06 = 2}, {a03 = 5})
 openQuests()
@@ -55,7 +55,7 @@ frame()
 comeAgain "2026-03-05T10:00:00"
 stands("a06", "GetReward")
 
--- A copy from the cloud brings its steps, and the reward that waits.
+-- A copy from the cloud restores the steps of the quests, and the reward that is waiting.
 local cloudPhrase = "sand and salt"
 quester({}, {levels = 30, date = Wednesday})
 standAt({a05 = 1}, {a03 = 17}, {a03 = 2, a05 = 1})

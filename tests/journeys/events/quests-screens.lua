@@ -1,4 +1,4 @@
--- The quests in all their states: each text has its room, in three languages and formats.
+-- The quests in all their states: every text fits, in three languages and formats.
 require "way/quests"
 
 for _, format in ipairs(screensInAllLanguages()) do

@@ -1,4 +1,4 @@
--- Quests are reached through play, videos, the helm, the shop and links; their toasts come one by one.
+-- Quests are completed by playing, videos, the helm, the shop and links. Their toasts appear one by one.
 require "way/quests"
 require "way/shop"
 
@@ -17,7 +17,7 @@ runUntil(function()
 end, 30)
 same(table.concat(toasts, "|"), "Finish 5 levels|3 levels without a slip|Finish 3 levels")
 
--- A slip spoils only its level. The helm's second spin is paid with a video.
+-- A wrong word spoils only its own level. The helm's second spin is paid for with a video.
 quester({"d04", "d02", "d03"})
 videos "watched"
 play()
@@ -37,7 +37,8 @@ run(1)
 solve()
 stands("d04", "InProgress", 0, 0)
 
--- A purchase, and pages outside the game. Without a link a quest is not offered; without a network it leads nowhere.
+-- A purchase, and pages outside the game. Without a link a quest is not offered. Without a network its link does
+-- nothing.
 local function once(id) return '{"quest_id":"' .. id .. '","fixed_reward":{"Coins":7}}' end
 quester({}, {settings = {
     OtherGameNames = {"Tide Pool", "Gull Rock"}, OtherGameLinks = {"https://a.example/1", "https://a.example/2"},
@@ -66,7 +67,7 @@ run(2)
 buy "coins_2"
 stands("a01", "GetReward")
 
--- A step beyond the list shows nothing, and nothing breaks.
+-- A quest whose saved step does not exist is not shown, and nothing breaks.
 quester({"d01"})
 standAt({a03 = 1}, {a05 = -5}, {a03 = 99, a05 = -1})
 check(not visible "QuestsButton/Badge")

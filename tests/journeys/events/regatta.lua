@@ -13,7 +13,7 @@ local function collectChests()
     return count
 end
 
--- The menu opens it by itself, after the gift of the day.
+-- The cove opens the race by itself, after the gift of the day.
 local function awaitRace()
     runUntil(function()
         pcall(tap, "CalendarNewDialogController/CollectButton")
@@ -27,7 +27,7 @@ local function closeRace()
     check(#dialogs() == 0)
 end
 
--- Three buoys a level; they stay over a restart, also without a network.
+-- Each level has three buoys. They stay after a restart, even without a network.
 joinRegatta()
 check(table.concat(marks(), " ") == "FakeContest FakeContest FakeContest")
 local slots = markedSlots()
@@ -43,7 +43,7 @@ check(regatta().score >= 1 and text "GamePanel/ContestButton/Chip" == tostring(r
 finishLevel()
 check(regatta().score == 3)
 
--- The final screen hands out the first chest, and goes on by itself.
+-- The final screen hands out the first chest and then continues by itself.
 buoys(18)
 run(4)
 dismiss()
@@ -57,7 +57,7 @@ runUntil(function()
 end, 40)
 check(collectChests() == 1 and not visible(Race) and visible "ContinueButton")
 
--- The race ends overnight: the menu opens the dialog, with the second chest and the winner's prize.
+-- The race ends overnight. The cove opens the dialog with the second chest and the winner's prize.
 buoys(200)
 returnAt(Sunday)
 awaitRace()
@@ -73,7 +73,7 @@ closeRace()
 returnAt "2026-03-16T10:00:00"
 check(regatta().place == -1 and regatta().tier == 1 and not visible "ContestButton")
 
--- The rivals catch up after a pause. The end comes while the dialog is open, and a tie is lost.
+-- The rivals catch up after a pause. The race ends while the dialog is open, and with equal points the player loses.
 joinRegatta()
 pause()
 clock "2026-03-08T15:59:57"
@@ -93,7 +93,8 @@ closeRace()
 finishLevel()
 check(regatta().score == regatta().rival - 1)
 
--- Killed at the invitation and back after the end, the player has never seen the explanation, and gets out.
+-- The game is killed at the invitation and opened after the end. The player has never seen the explanation, but can
+-- close the dialog.
 comeBack(33, {date = "2026-03-06T10:00:00"})
 dismiss()
 play()
@@ -102,8 +103,8 @@ returnAt(Sunday)
 awaitRace()
 closeRace()
 
--- Whoever goes on in his open level, or on the final screen, without a prize meets the event of Monday with his next
--- level, although he never sees the cove. A race whose end he has not seen changes no rivals.
+-- The player has won nothing, and stays in the level or on the final screen. Monday's event still begins with the next
+-- level. The rivals do not change after a race whose end was not seen.
 for _, isLevelOpen in ipairs{true, false} do
     joinRegatta()
     if not isLevelOpen then finishLevel() end
@@ -116,7 +117,7 @@ for _, isLevelOpen in ipairs{true, false} do
     check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == 0)
 end
 
--- Prizes that wait for him on the final screen come with the next one, and keep the event away no longer.
+-- Prizes that are due on the final screen come with the next one. After that, nothing keeps the new event away.
 joinRegatta()
 finishLevel()
 buoys(200)
@@ -133,7 +134,8 @@ tapSoon "ContinueButton"
 run(2)
 check(table.concat(events()):find "KnowledgeEvent", table.concat(events()))
 
--- Who plays at weekends only finds his prizes on the next one. Killed at any moment of them, each is paid once.
+-- A player who only plays at weekends gets the prizes on the next one. Whenever the game is killed, each prize is paid
+-- once.
 joinRegatta()
 buoys(200)
 coinsBefore, hintsBefore = coins(), items "Hint1"
@@ -155,7 +157,7 @@ for moment in eachKill() do
         "killed at moment " .. moment .. ": " .. coins())
 end
 
--- Damaged data and useless documents stop nothing.
+-- The regatta goes on with damaged data and useless documents.
 for _, key in ipairs{"Member_0", "Member_1", "Member_4", "PlayerId", "PlayerConfig", "PrizeSeed", "PlayerTier"} do
     if long() or key:find "Member_0" or key:find "Player[IC]" then
         joinRegatta()
@@ -177,7 +179,7 @@ check(#exceptions() == 1)
 enterLevel()
 check(regatta().place ~= -1, "the last good document counts")
 
--- Killed at any frame of a word with a buoy, the player has it or finds it on the board.
+-- Killed at any frame of a word with a buoy, the player has the buoy or finds it on the board.
 joinRegatta()
 keepMoments(long() and 1 or 20)
 swipe(markPlaces()[1].word)
@@ -187,7 +189,7 @@ for moment in eachKill() do
     check(regatta().score + #marks() == 3, "killed at moment " .. moment)
 end
 
--- Restless hands leave no lock behind.
+-- Random input leaves no lock behind.
 joinRegatta()
 buoys(70)
 tapSoon "ContestButton"

@@ -1,4 +1,4 @@
--- Each of the seven seasons in its own week, by turns in three languages and formats; three of them in a short run.
+-- Each of the seven seasons in its own week, in turn in three languages and formats. A short run plays three of them.
 require "way/events"
 
 local seasons = {
@@ -37,7 +37,7 @@ for number, season in ipairs(long() and seasons or {seasons[1], seasons[3], seas
     check(coins() == before + 10 and #nodes "Offer" == 3)
 end
 
--- The event finishes in mid-level: its keepsakes go, and the level goes on.
+-- The event finishes in the middle of a level: its keepsakes disappear, and the level goes on.
 joinTrading()
 swipe(markPlaces()[1].word)
 run(1)
@@ -46,7 +46,7 @@ run(3)
 check(#events() == 0 and #marks() == 0 and #nodes "Keepsake" == 0 and keepsakes() == 0 and not visible "TradeButton")
 finishLevel()
 
--- It finishes behind the chest of a trade: the chest is paid, and the market lets the player go.
+-- The event finishes while the chest of a trade is open: the chest is paid, and the market can be closed.
 joinTrading()
 giveKeepsakes(5)
 tapSoon "TradeButton"
@@ -57,7 +57,7 @@ clock "2026-03-09T08:00:00"
 dismiss()
 check(coins() == before + 10 and #dialogs() == 0)
 
--- One level too early it is only teased, in the season's dress.
+-- One level too early, there is only a locked button in the style of the season.
 comeBack(21, {date = "2026-10-12T10:00:00"})
 dismiss()
 check(visible "TradeButton/Locked" and not visible "MarathonButton")

@@ -18,7 +18,7 @@ local function closeMarket()
     run(1)
 end
 
--- Every week is one of trading here; this one ends on Wednesday at 22:00.
+-- Here every week has trading. This one ends on Wednesday at 22:00.
 local function meetTrading(language, isCovered)
     comeBack(33, {date = "2026-10-05T10:00:00", language = language})
     remote("event_machine_config", [[{"version":"9.0.0","config":{"weeks_cycle":1,"events":{"CustomEventHalloween":{
@@ -39,7 +39,7 @@ end
 
 meetTrading "en"
 look "invitation"
--- Whoever was about to touch the level as it came has not refused it.
+-- A touch that was meant for the level just when the invitation appears does not decline it.
 drag("ShuffleButton", "ShuffleButton")
 run(1)
 check(visible(Invitation), "the invitation is refused")
@@ -50,7 +50,7 @@ tapSoon "Explanation"
 closeMarket()
 dismiss()
 
--- Keepsakes stay over a restart, and count at once, whatever happens to their flight.
+-- Keepsakes stay on the board after a restart. Collected ones count at once, whatever happens while they fly.
 local slots, placed = markedSlots(), #marks()
 check(placed > 0 and marks()[1] == "CustomEvent")
 restart()
@@ -67,7 +67,7 @@ check(keepsakes() == collected)
 finishLevel()
 check(keepsakes() == placed)
 
--- A trade is paid once, also when the game dies with the chest on the screen.
+-- A trade is paid once, even if the game is killed while its chest is on the screen.
 giveKeepsakes(30)
 restart()
 awaitMenu()
@@ -109,7 +109,7 @@ look "closed"
 returnAt "2026-10-10T08:00:00"
 check(keepsakes() == 0 and not visible "TradeButton")
 
--- Who says "Not now" gets no keepsakes, and can still join on the menu.
+-- After "Not now" there are no keepsakes, but the player can still join in the cove.
 meetTrading "de"
 look "invitation-de"
 tapSoon "SkipButton"
@@ -125,7 +125,8 @@ await(Market)
 check(#nodes "Keepsake" > 0)
 dismiss()
 
--- The time runs out in mid-level: the final screen shows the closed market, again if the game dies behind it.
+-- The time runs out in the middle of a level: the final screen shows the closed market, and shows it again if the game
+-- is killed.
 meetTrading("ru", true)
 look "invitation-ru"
 tapSoon "StartButton"
@@ -149,14 +150,16 @@ for visit = 1, 2 do
     run(1)
 end
 look "closed-ru"
--- It opens by itself only once. Whoever was about to tap the final screen as it came still has his trades before him.
+-- The market opens by itself only once, so a touch that was meant for the final screen must not close it before the
+-- last trades.
 drag("Goods/Shells", "Goods/Shells")
 run(1)
 check(visible(Market), "the last trades are gone")
 closeMarket()
 runUntil(function() return visible "ContinueButton" end)
 
--- The time runs out while the market is open on the menu: it comes back closed, or not at all after the event's end.
+-- The time runs out while the market is open in the cove. It comes back closed, or not at all if the event has
+-- finished.
 for _, case in ipairs{{"2026-10-08T08:00:00", true}, {"2026-10-10T08:00:00", false}} do
     meetTrading "en"
     tapSoon "StartButton"

@@ -17,7 +17,7 @@ check(isOffered "2026-12-14T14:00:00", "it is the 15th in Sydney")
 check(saved("_EventMachineModel"):find "2026%-12%-28")
 check(not isOffered "2026-12-27T14:00:00")
 
--- Bought in one winter, it stays away until the next.
+-- After a purchase the offer stays away until the next winter.
 online(true)
 local function opensAt(date)
     returnAt(date)

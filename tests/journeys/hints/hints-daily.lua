@@ -1,4 +1,4 @@
--- In a daily level each helper alone gets to the end, and a hint that lands on a fish loses none of them.
+-- In a daily level, each helper alone can finish it, and opening a letter under a fish loses no fish.
 require "way/daily"
 
 local function begin()
@@ -18,7 +18,7 @@ for number = 1, 3 do
     check(stars "2026-03-02" ~= nil)
 end
 
--- Killed while the crab flies to a word with a fish, the player finds the same board.
+-- The game is killed while the crab flies to a word with a fish: afterwards the board is the same.
 begin()
 keepMoments(long() and 1 or 30)
 local carrier = fish()[1]

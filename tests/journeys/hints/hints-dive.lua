@@ -1,4 +1,4 @@
--- In a crossword each helper alone gets to the end, and the badge of a video opens its cell.
+-- In a crossword, each helper alone can finish it, and the badge for a video opens its own cell.
 require "way/hints"
 require "way/dive"
 

@@ -40,7 +40,7 @@ solve()
 meet(1, "sea-horse", 1)
 check(toastOf "Hint2Button" == "Opens in 7 levels" and toastOf "Hint3Button" == "Opens in 10 levels")
 picture "locked.png"
--- As soon as no hand shows the words any more, one shows where help is to whoever finds none for a while.
+-- When the words are no longer shown by a hand, a hand points at the helpers if the player finds nothing for a while.
 for number = 3, 5 do
     reach(number)
     runUntil(function() return visible "HintHand" end, 61)
@@ -65,7 +65,7 @@ meet(3, "jellyfish", 3)
 back()
 awaitMenu()
 
--- Who comes back late hears of one helper after the other.
+-- A player who comes back late is introduced to one helper after the other.
 comeBack(40, {saved = {_IsGameElementTutorialShown_SeaHorse_en = 0, _IsGameElementTutorialShown_Crab_en = 0,
     _IsGameElementTutorialShown_Jellyfish_en = 0}})
 dismiss()

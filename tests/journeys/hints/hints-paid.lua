@@ -1,4 +1,4 @@
--- What a helper costs, what happens without means, and that no payment is ever lost.
+-- What a helper costs, and what happens without enough coins. No payment is ever lost.
 require "way/hints"
 
 stuckIn(60)
@@ -8,7 +8,7 @@ give{Hint_2 = 1}
 check(text "Hint2Button" == "99+")
 picture "level.png"
 
--- An item before coins.
+-- Helpers from the bag are used before coins.
 local before = coins()
 check(help(1) == 1 and help(2) == 1 and help(3) == 3)
 dismiss()
@@ -24,7 +24,7 @@ for number, price in ipairs{35, 70, 100} do
     run(1)
 end
 
--- A pick that is cancelled, or falls on an open letter, costs nothing. The back key waits.
+-- A choice that is cancelled, or falls on an open letter, costs nothing. The back key does not close it.
 before = coins()
 local first = words()[1]
 for _, cancel in ipairs{function() tap "CancelButton" end, function() tap "BlackScreen" end,
@@ -38,7 +38,7 @@ for _, cancel in ipairs{function() tap "CancelButton" end, function() tap "Black
     check(not visible "ChooseScreen" and coins() == before)
 end
 
--- Without means: coins for a video, the sea horse for a video, or the shop.
+-- Without enough coins there are coins for a video, the sea horse for a video, or the shop.
 local poor = {saved = {_CoinsAmount = protected(0), _IsWelcomeGiftCollected = 1}}
 stuckIn(60, poor)
 before = coins()
@@ -71,7 +71,7 @@ for _, change in ipairs{
     dismiss()
 end
 
--- Killed while a helper flies, the player has paid and gets its letters.
+-- If the game is killed while a helper flies, the player has paid and gets its letters.
 stuckIn(60)
 for number, letters in ipairs{1, 1, 3} do
     closed, before = closedLetters(), coins()
@@ -88,7 +88,7 @@ for number, letters in ipairs{1, 1, 3} do
     end
 end
 
--- Each helper alone ends a level, once; also when the game dies in its last flight.
+-- Each helper alone can finish a level, once, even if the game is killed during its last flight.
 for number = 1, 3 do
     stuckIn(20)
     give{["Hint_" .. number] = 50}
@@ -106,7 +106,7 @@ for number = 1, 3 do
     end
 end
 
--- A published price stands on the buttons of the next level, that of the pick from the next start.
+-- A published price is shown on the buttons from the next level on, that of the crab only from the next start on.
 stuckIn(60)
 for number, helper in ipairs{"hint", "open_char_hint", "random_hint"} do
     remote("economy_coins_per_" .. helper, tostring(100 * number))

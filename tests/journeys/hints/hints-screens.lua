@@ -1,4 +1,4 @@
--- Every text of the helpers has its room, in each language and format.
+-- Every text about helpers fits, in each language and format.
 require "way/hints"
 
 local sizes = {en = "1080x1920", de = "1080x2520", ru = "1536x2048"}

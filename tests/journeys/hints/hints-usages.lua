@@ -1,4 +1,4 @@
--- Whatever the documents say: a press opens letters and is paid, or opens nothing and is free.
+-- Whatever the documents say, a press either opens letters and is paid for, or opens nothing and is free.
 require "way/daily"
 require "way/dive"
 
@@ -16,7 +16,7 @@ local modes = {
     {"ruvuvovodMode", function() comeBack(60) toCalendar() startDay() end},
     {"crosswordMode", function() onTheMap{saved = {_DepthsSecrets_LevelIden = 40}} startDiveLevel() end},
 }
--- A short run gives each usage one of the effects. Crossings and new fish open letters of their own.
+-- A short run tries each usage with only one of the effects. Crossings and new fish open more letters.
 local animations = {"Missile", "Bubble", "None"}
 for m, place in ipairs(modes) do
     local isFirst = true
@@ -43,7 +43,7 @@ for m, place in ipairs(modes) do
 end
 
 stuckIn(60)
--- Without a usage there is no button, and no video is offered. A name that is no usage counts as none.
+-- Without a usage there is neither a button nor the offer of a video. An unknown name counts as no usage.
 for _, document in ipairs{"hint_rewarded_button_config", "hint_cursor_mechanic_config", "rv_cell_hint_config",
     "no_money_hint_behaviour_config"} do
     setConfig(document, {})
@@ -57,7 +57,7 @@ check(not visible "Hint1Button" and visible "Hint2Button" and not visible "Video
 run(5)
 check(not visible "HintHand")
 
--- Another language in the middle of a flight or a choice leaves nothing behind.
+-- Changing the language during a flight or a choice leaves nothing behind.
 for number = 2, 3 do
     stuckIn(60)
     tap("Hint" .. number .. "Button")

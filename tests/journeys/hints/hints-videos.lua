@@ -20,10 +20,10 @@ check(watch("VideoHintButton", "closed") == 0 and watch("VideoHintButton", "none
 check(watch("VideoHintButton", "watched") == 1 and not visible "VideoHintButton")
 reopen()
 check(not visible "VideoHintButton")
--- The same level in another language has videos of its own.
+-- The count of videos is gone after the level, so the same level in another language has its own.
 finishLevel()
 check(not saved "_RewardedHintsUsed60")
--- So has every day's level, also when yesterday's was left.
+-- Each daily level has its own videos, even if yesterday's level was left.
 for day = 3, 4 do
     comeAgain("2026-03-0" .. day .. "T10:00:00")
     toCalendar()
@@ -40,7 +40,7 @@ reopen()
 local before = coins()
 check(text "VideoHintButton" == "+50" and watch("VideoHintButton", "watched") == 0 and coins() == before + 50)
 
--- For helpers that the player knows, the hand comes after a minute, never over a dialog, and goes with a touch.
+-- For helpers that the player knows, the hand appears after a minute, but never over a dialog. A touch removes it.
 stuckIn(60)
 reopen()
 tap "Wheel"
@@ -57,7 +57,7 @@ run(62)
 check(not visible "HintHand")
 dismiss()
 
--- Also after five wrong words; with two words left it points at a badge.
+-- The hand also appears after five wrong words. With two words left it points at a badge.
 local function stumble()
     for _ = 1, 5 do
         check(not visible "HintHand")
@@ -75,7 +75,7 @@ reopen()
 check(visible "CellHint" and watch("CellHint", "closed") == 0 and visible "CellHint")
 check(watch("CellHint", "watched") == 1 and not visible "CellHint")
 
--- The next badge waits ten minutes, and on the last word it brings the jellyfish.
+-- The next badge comes only after ten minutes. On the last word it brings the jellyfish.
 reach(62)
 while #words() > 1 do swipe(words()[1]) run(0.6) end
 dismiss()
@@ -87,7 +87,7 @@ stumble()
 picture "last-badge.png"
 check(watch("CellHint", "watched") == 3)
 
--- Nor does it wait longer when the clock, ahead at the last one, was put right.
+-- The wait is no longer if the clock was ahead at the last badge and was then put right.
 stuckIn(60)
 deviceClock(5 * 3600)
 reopen()
@@ -103,7 +103,7 @@ dismiss()
 stumble()
 check(visible "CellHint")
 
--- A video is not lost when the game dies before its letter is chosen: while a dialog closes, or during a pick.
+-- A video is not lost if the game is killed before its letter is chosen: while a dialog closes, or during the choice.
 local function afterKill(closed)
     frame()
     reopen()
@@ -131,18 +131,18 @@ tap "VideoHintButton"
 runUntil(function() pcall(tap, "VideoButton") return visible "ChooseScreen" end, 40)
 afterKill(closed - 1)
 
--- What finds letters only in crosswords is not offered elsewhere.
+-- A usage that finds letters only in crosswords is not offered elsewhere.
 setConfig("hint_usages_config", {Hint1 = {baseMode = "first_letter", baseModeRewarded = "random_letters"}})
 run(3)
 reopen()
 check(not visible "VideoHintButton")
 
--- Who can afford nothing else is shown the video.
+-- If the player can afford nothing else, the hand points at the video.
 stuckIn(60, {saved = {_CoinsAmount = protected(0), _IsGameElementUnLock_SeaHorse_en = 1}})
 runUntil(function() return visible "HintHand" end, 70)
 check(visible "VideoHintButton/HintHand")
 
--- The back key declines a letter for a video, as the cross does.
+-- The back key declines a letter for a video, as the close button does.
 comeBack(30, {saved = {_CoinsAmount = protected(5)}})
 videos "watched"
 enterLevel()
@@ -154,8 +154,8 @@ back()
 run(6)
 check(closedLetters() == closed)
 
--- A video that pays when the level was left brings a sea horse for the bag. One whose marked letter was found meanwhile
--- opens another.
+-- If a video pays after the player has left the level, a sea horse goes into the bag. If its marked letter has been
+-- found in the meantime, it opens another one.
 local function watchLate(button)
     videos "watched"
     ads{late = {reward = 1.5}}

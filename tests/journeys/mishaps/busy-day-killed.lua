@@ -1,6 +1,6 @@
--- One busy day is played anew for each frame of it that saves, and the game is killed after that frame. Who comes
--- back and takes what is left has what the undisturbed player has, but for what is drawn after the kill. A short
--- run kills once.
+-- One busy day is played again for each of its frames that saves, and the game is killed after that frame. A player who
+-- comes back and collects the rest then has the same as an undisturbed one, except for random prizes drawn after the
+-- kill. A short run kills once.
 require "way/busy"
 
 local fatalMoment, incomes
@@ -10,7 +10,7 @@ local function dieIfDue()
     if fatalMoment and moments() >= fatalMoment then error(Killed) end
 end
 
--- All waiting goes frame by frame, so that the kill finds its place.
+-- All waiting is done frame by frame, so that the kill comes at the right moment.
 local function mortal(word)
     return function(...)
         word(...)
@@ -69,7 +69,7 @@ local function playDay()
 
     take "PlayButton"
     leave()
-    -- A chest that the kill has cut off comes after the next level.
+    -- If the kill has prevented the chest, it comes after the next level.
     for _ = level(), 36 do
         while #words() > 0 do
             mortal(swipe)(words()[1])
@@ -95,7 +95,8 @@ local function playDay()
 
     local request = document("teams/Gulls").Chat[chatKey(1)].HelpRequest
     local drawn = income "reward_chest_level" + income "star_word"
-    -- A kill ends a combo, as leaving the level does; the marathon gets what the words were worth.
+    -- A kill ends a combo, as leaving the level does, so the points of the words are subtracted from those of the
+    -- marathon.
     local marathon = saved "_MarathonCurrentScore" - saved "_ProgressRatingScore"
     return table.concat({coins() - drawn, belongings():match " (.*)", shells(), reached, ledger(),
         saved "_RewardSequenceIndex", saved "_CalendarLongProgress", marathon, quest "a03".step,

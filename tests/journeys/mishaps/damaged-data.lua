@@ -1,4 +1,4 @@
--- Whatever has happened to the player's files: the game starts, and everything that could be read is there.
+-- Whatever has happened to the player's files, the game starts, and everything that could be read is still there.
 local player = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}
 
 local function write(file, text)
@@ -19,7 +19,7 @@ local damages = {
     empty = function(file) write(file, "") end,
     garbage = function(file) write(file, ("\0\255\t\n"):rep(500)) end,
     folder = function(file) os.execute("rm -f '" .. file .. "' && mkdir -p '" .. file .. "/inside'") end,
-    -- The game does not start without a player.dat that it may not read: nobody begins anew over his progress.
+    -- The game refuses to start if it may not read player.dat, because it would replace the progress with a new game.
     locked = function(file) if not file:find "player%.dat$" then os.execute("chmod 000 '" .. file .. "'") end end,
     missing = os.remove,
 }
@@ -52,7 +52,7 @@ for _, file in ipairs{
     end
 end
 
--- A disk without room: the player is told once, and nothing is lost when there is room again.
+-- The disk is full: the player is told once, and nothing is lost once there is room again.
 start{saved = player}
 run(3)
 local folder = dataFolder()

@@ -1,5 +1,6 @@
--- Every saved value, every file and every document is damaged in six ways: the game starts, two more levels can be
--- finished, and the rest is kept. A long run takes all in turn, a short one a few, others with each new key.
+-- Every saved value, file and document is damaged in six ways. The game starts all the same, two more levels can be
+-- finished, and the rest is kept. A long run tries everything; a short one tries a few, which change whenever there is
+-- a new key.
 require "way/busy"
 require "way/days"
 
@@ -15,7 +16,7 @@ local function playTwoLevels()
     dismiss()
     play()
     if level() < 1000000 then return reach(level() + 2) end
-    -- Behind the last pack a dialog tells of it first.
+    -- After the last pack, a dialog first says that there are no more levels.
     for _ = 1, 2 do
         dismiss()
         finishLevel()
@@ -25,7 +26,7 @@ local function playTwoLevels()
     dismiss()
 end
 
--- Each takes the sound text.
+-- Each function takes the undamaged text and returns the damaged one.
 local damages = {
     cut = function(text) return text:sub(1, #text // 2) end,
     empty = function() return "" end,
@@ -51,7 +52,7 @@ end
 
 local sound, soundCoins, soundLevel, today, hasServer
 
--- The present player, in the middle of a level, becomes the one whose data are damaged.
+-- Takes the current player, in the middle of a level, as the one whose data will be damaged.
 local function takeAsSound(date, isWithServer)
     playTwoLevels()
     swipe(words()[1])
@@ -129,7 +130,7 @@ for _, key in ipairs(sortedKeys(packaged)) do
     end)
 end
 
--- And one who has met all the rest: account, team, tournament, marathon, quests, shop, daily level and dive.
+-- A player who has met all the rest: account, team, tournament, marathon, quests, shop, daily level and dive.
 if not long() and not os.getenv "TESSARINE_DAMAGE" then return end
 prepareBusyDay()
 restart()

@@ -1,5 +1,5 @@
--- The system ends the game after every 20th frame of the first minutes. Whoever comes back and plays on has the same
--- in the end as somebody who was never interrupted.
+-- The game is killed after every 20th frame of the first minutes. A player who comes back and plays on has the same in
+-- the end as one who was never interrupted.
 local function reach(condition, action)
     for _ = 1, 20 do
         if condition() then return end
@@ -16,7 +16,7 @@ local function playOn()
     reach(function() return screen() == "level" end, play)
     reach(function() return level() == 4 end, solve)
 
-    -- The last extra word that was missing for a prize.
+    -- The last extra word that the bottle needs for a prize.
     if saved "_ProgressBonusWordsFound_en" ~= 1 then
         swipe(extra())
         run(2)
@@ -40,7 +40,7 @@ local function playOn()
     play()
     if #words() == 4 then swipe(words()[1]) end
     run(1)
-    -- What is in the prize is drawn anew in each run.
+    -- The prize is random in each run.
     local prizes = coins() >= 370 and coins() <= 380 and "one prize" or coins()
     return table.concat({prizes, level(), table.concat(words(), " "), saved "_IsMusicMuted",
         saved "_CurrentBonusWordsProgreessen"}, "; ")

@@ -1,5 +1,5 @@
--- Something pays, and in the middle of it the player leaves, does something else, or turns the phone. In the end he has
--- what he who waits has, and reads so. A short run tries two ways out, at one moment.
+-- In the middle of a payment the player leaves, does something else, or turns the phone. In the end they have, and see,
+-- the same as a player who waits. A short run tries two ways out at one moment.
 require "way/aquarium"
 require "way/dive"
 require "way/events"
@@ -12,7 +12,7 @@ local function lettersAndSeaHorses()
     return items "Hint1" - closedLetters()
 end
 
--- By what the player taps: how he gets there, and what else than coins and helpers tells the result.
+-- By the button that pays: how the player gets there, and what to compare besides coins and helpers.
 local payers = {
     Step1 = {function()
         comeBack(14, {saved = {_RewardRoadRewards = '[{"Type":"Free","Item":"Coins","Count":5}]'}})

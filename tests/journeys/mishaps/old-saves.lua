@@ -1,4 +1,4 @@
--- Players of older versions find everything where they left it, at the first glance and after each start.
+-- Players of older versions find everything where they left it, right after the update and after each start.
 local function open()
     runUntil(function() return not visible "Splash" end, 4)
 end
@@ -29,7 +29,7 @@ update(50900000, {_l_TotalLevelId_ru = 57, _LocaleName = "ru"}, function()
     check(text "LevelTitle" == "Уровень 58", text "LevelTitle")
 end)
 
--- What is damaged is lost, everything else stays.
+-- Damaged values are lost, everything else stays.
 start{saved = {
     _ApplicationVersion = 52500000,
     _ApplicationOpensCount = 3,
@@ -44,7 +44,7 @@ check(coins() == 0)
 local logged = exceptions()
 check(#logged == 3, table.concat(logged, "\n"))
 
--- Real saves of the version that had only its levels: what is new to it comes one thing after the other.
+-- Real saves of the version that only had levels. Everything that is new to them appears one thing at a time.
 require "way/sights"
 local folder = debug.getinfo(1, "S").source:match "^@(.*/)" or ""
 for number, left in pairs{[1] = "cat", [30] = "top into point", [500] = "fan fly ill ally fail fall fill nail finally"} do
@@ -58,12 +58,12 @@ for number, left in pairs{[1] = "cat", [30] = "top into point", [500] = "fan fly
     dismiss()
     play()
     check(level() == number and table.concat(words(), " ") == left)
-    -- The first level explains all its helpers.
+    -- The first level explains all helpers that are unlocked there.
     dismiss()
     sights = {}
     mostHands()
     for _ = 1, 6 do passCalmly() end
-    -- The first quest may be done just then.
+    -- The first quest may be completed at the same moment, so two tips are allowed.
     checkOneAtATime(2)
     for _, helper in ipairs(number > 1 and {"SeaHorse", "Crab", "Jellyfish"} or {}) do
         check(saved("_IsGameElementTutorialShown_" .. helper .. "_en") == 1, helper)

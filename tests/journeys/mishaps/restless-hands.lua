@@ -1,4 +1,4 @@
--- Whatever somebody does who does not want to play: the game goes on, and whoever comes next can play.
+-- Whatever random input does, the game goes on, and the next player can play normally.
 local function findWayBack()
     resize "1080x1920"
     run(12)

@@ -1,4 +1,5 @@
--- An hour of restless hands with everything unlocked: nothing throws, and nothing piles up. A short run takes a minute.
+-- An hour of random input with everything unlocked: nothing throws, and neither memory nor saved data keep growing. A
+-- short run takes a minute.
 require "way/busy"
 require "way/growth"
 
@@ -14,7 +15,7 @@ for round = 1, rounds do
     fumble(moves, round)
     for _, message in ipairs(exceptions()) do check(false, "round " .. round .. ": " .. message) end
     if round == rounds // 2 then sizes = keptSizes() end
-    -- What is open at the moment weighs more than what piles up, so the lightest moment of each half counts.
+    -- An open screen takes more memory than a slow leak, so the lowest value of each half is compared.
     local half = round <= rounds // 2 and 1 or 2
     least[half] = math.min(least[half] or math.huge, memory())
 end

@@ -1,5 +1,5 @@
--- Newer progress arrives, the player chooses another language, or a month goes by, whatever stands open: all tabs say
--- what they say after a fresh start, and nothing that was paid is lost.
+-- Newer progress arrives, the language is changed, or a month goes by, whatever is open. Afterwards all tabs show the
+-- same as after a fresh start, and nothing that was paid for is lost.
 require "way/copy"
 require "way/daily"
 require "way/dive"
@@ -7,7 +7,7 @@ require "way/shop"
 
 local tabs = {"Main", "Tournament", "Ruvuvovod", "Aquariums", "Dive"}
 
--- What the player reads in each tab, without the seconds that go by and what is told once.
+-- The texts in each tab, without countdowns and messages that appear only once.
 local function tour()
     local pages = {}
     for _, name in ipairs(tabs) do
@@ -32,7 +32,7 @@ local function checkFresh(case)
     end
 end
 
--- A month later the calendar has a gift, and every event is another one.
+-- A month later the calendar has a gift, and all events are different.
 local function passMonth()
     pause()
     clock "2026-04-02T10:00:00"
@@ -40,7 +40,7 @@ local function passMonth()
     run(3)
 end
 
--- By the name of the place: how the player gets there from the cove.
+-- Each place with its name, and how the player gets there from the cove.
 local places = {
     {"a level", enterLevel},
     {"the last word", function() enterLevel() solve() run(0.1) end},
@@ -60,7 +60,7 @@ local places = {
 }
 for _, name in ipairs(tabs) do places[#places + 1] = {name, function() tab(name) run(1.5) end} end
 
--- One is for developers, one ends by itself, and one only opens for whoever does not save in an account.
+-- These are for developers, end by themselves, or open only for players who do not save in an account.
 local isLeftOut = {CheatDialogController = true, CheatConfigsDialogController = true, LoadingScreenController = true,
     LeaderboardFirestoreSyncDialogController = true}
 for _, name in ipairs(dialogNames()) do
@@ -102,7 +102,8 @@ for _, code in ipairs(long() and {"de", "ru", "fr", "es", "it", "pt", "uk"} or {
     checkFresh(code)
 end
 
--- Tips are shown that the copy does, or does not, know of: none stays in the dark, and every tab answers.
+-- The copy arrives while a tip is shown that it marks as seen, or as not seen. The screen never stays dark, and every
+-- tab works.
 fallBehind(9, {saved = {_IsGameElementTutorialShown_Crab_en = 0}},
     function(copy) tour() copy.Tutorials.Hint_3Unlocked.en = true end)
 dismiss()
@@ -135,7 +136,7 @@ run(20)
 dismiss()
 check(levelsPassed() == 60 and #dialogs() == 0 and coins() == 960, "paid for, but " .. coins())
 
--- A chest is being opened: the player sees it to its end.
+-- The copy arrives while a chest is opened: the player sees it to the end.
 fallBehind(34, {}, tour)
 enterLevel()
 solve()

@@ -1,5 +1,5 @@
--- A screen at rest is free of cost: only idle life is drawn, and only what looks at the clock once a second asks for
--- memory. The money box sways meanwhile.
+-- An idle screen costs almost nothing: only its small idle animations are drawn, and only what checks the clock once a
+-- second allocates memory. In the cove, the money box is moving.
 require "way/veteran"
 
 local function expect(name, picturesASecond)
@@ -17,7 +17,7 @@ check(visible "MoneyBox")
 expect("the cove", 15)
 play()
 dismiss()
--- Until the helm has been seen, a hand points at it.
+-- A hand points at the helm until the player has opened it.
 tapSoon "RouletteButton"
 dismiss()
 expect("a level", 0)

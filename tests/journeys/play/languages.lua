@@ -1,4 +1,4 @@
--- Each language has a way of its own through the levels. A level that is left in the middle waits there.
+-- Each language has its own sequence of levels. A level that is left in the middle is still there later.
 start{saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
 run(3)
 local boards = {}

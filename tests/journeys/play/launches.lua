@@ -1,4 +1,4 @@
--- How the game begins, whatever the world outside does.
+-- How the game starts, whatever happens outside it.
 local function watchTheStart()
     local sawMenu = false
     runUntil(function()
@@ -24,7 +24,7 @@ check(watchTheStart(), "the menu has not appeared")
 check(text "LevelTitle" == "Level 1")
 check(reported "new_install" == 0)
 
--- Whose clock was a little ahead at the first launch is no old player.
+-- A clock that was a little ahead at the first launch does not make the player look like an old one.
 start{date = "2026-03-02T10:10:00"}
 run(3)
 kill()
@@ -40,7 +40,7 @@ check(reported "ad_mediation_config_state" == 0)
 run(4)
 check(reported "ad_mediation_config_state" == 1)
 
--- A part of the world that fails does not keep the player from the menu.
+-- If a service fails, the player still gets to the menu.
 for _, options in ipairs{{online = false}, {broken = "cloud"}, {broken = "consent"}, {broken = "permission"}} do
     options.saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}
     start(options)

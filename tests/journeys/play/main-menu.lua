@@ -1,4 +1,4 @@
--- How the player comes to the main menu, leaves it for a level and turns its tabs, and what sounds there.
+-- How the player gets to the main menu, leaves it for a level and changes tabs, and which sounds are heard.
 local function begin()
     runUntil(function() return not visible "Splash" end, 3)
     run(1)
@@ -17,7 +17,7 @@ check(coins() == 350)
 check(saved "_ApplicationOpensCount" == 2)
 picture "menu.png"
 
--- Nothing answers while the screens change, and the music goes on.
+-- Taps are ignored while the screens change, and the music continues.
 tap "PlayButton"
 run(0.1)
 back()
@@ -48,7 +48,7 @@ end
 check(visible "PlayButton")
 picture "five-tabs.png"
 
--- The dive has music of its own. Silence ends with the track of the place where the player is.
+-- The dive has its own music. After silence, the music fits the place where the player is.
 local function music(name)
     for _, other in ipairs{"MainThemeMusic", "DepthSecretsAmbient"} do
         check(heard(other) == (other == name), other .. " instead of " .. (name or "silence"))

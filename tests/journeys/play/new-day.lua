@@ -17,7 +17,7 @@ for _, date in ipairs{"2026-03-02T10:00:00", "2026-03-01T10:00:00"} do
     check(saved "_TodayStartSessionCount" == 1)
 end
 
--- Whoever taps "Play" as soon as he sees it still gets the day's gift.
+-- Tapping "Play" at once does not skip the day's gift.
 require "way/veteran"
 comeBack(12)
 comeAgain "2026-03-03T10:00:00"
@@ -25,7 +25,7 @@ pcall(tap, "PlayButton")
 run(1)
 check(visible "CalendarNewDialogController", "the day's gift is missed")
 
--- So does whoever taps it while the game wakes.
+-- Nor does tapping it while the game resumes.
 dismiss()
 pause()
 clock "2026-03-04T10:00:00"
@@ -34,8 +34,8 @@ pcall(tap, "PlayButton")
 run(2)
 check(visible "CalendarNewDialogController", "the gift of the next day is missed")
 
--- Whoever leaves before the gift's dialog has closed finds that of the next day in it, since he may come for nothing
--- else: without a tap, behind a chest of the month, and while the gift flies.
+-- A player who leaves while the gift's dialog is open finds the next day's gift in it, and may come only for that. It
+-- is left before any tap, behind a chest of the month, and while the gift flies.
 save("_CalendarLongProgress", 6)
 for i, taps in ipairs{{}, {}, {"RewardScreen/CollectButton", "CalendarNewDialogController/CollectButton"}} do
     for _, button in ipairs(taps) do tapSoon(button) end
@@ -49,7 +49,7 @@ for i, taps in ipairs{{}, {}, {"RewardScreen/CollectButton", "CalendarNewDialogC
 end
 dismiss()
 
--- Whoever has just opened it to look finds the new gift counted, too.
+-- If the player has opened the dialog to look at it, the new gift is added to the counter, too.
 run(2)
 dismiss()
 tapSoon "CalendarButton"
@@ -62,7 +62,7 @@ run(5)
 dismiss()
 check(text "CoinCounter" == tostring(coins()), text "CoinCounter" .. " coins are shown of " .. coins())
 
--- A tip that stood overnight stays alone when the new day has greeted over it.
+-- A tip stays open overnight. After the new day's gift, it is still the only one.
 comeBack(40, {server = true})
 dismiss()
 comeAgain "2026-03-03T10:00:00"

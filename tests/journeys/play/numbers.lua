@@ -1,4 +1,4 @@
--- Large numbers are grouped as the player's language does it, and follow a change of language.
+-- Large numbers are grouped as usual in the player's language, even after the language has changed.
 start{saved = {_ApplicationOpensCount = 1}}
 check(screen() == nil and level() == nil)
 run(4)
@@ -13,7 +13,7 @@ for code, written in pairs{en = "1,240", de = "1.240", ru = "1\u{a0}240"} do
   check(text "CoinCounter" == written, text "CoinCounter")
 end
 
--- So are the prices of the store.
+-- The prices in the shop are written in the same way.
 require "way/shop"
 shopper(9, {language = "de"})
 openShop()

@@ -1,5 +1,5 @@
--- Whoever plays many levels a day waits for none of them: soon after the last word the next level can be chosen, and at
--- once it takes a finger. So it is in the tournament, where the points are counted much longer.
+-- Nobody has to wait between levels: soon after the last word the player can go on, and the next level reacts at once.
+-- The same is true in the tournament, where counting the points takes much longer.
 require "way/tournament"
 
 local function secondsUntil(isDone)
@@ -13,7 +13,7 @@ end
 
 local function playQuickly()
     enterLevel()
-    -- Each of the first two explains something at its end.
+    -- The first two levels each explain something at the end.
     for _ = 1, 2 do
         finishLevel()
         tapSoon "ContinueButton"

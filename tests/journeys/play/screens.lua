@@ -1,4 +1,4 @@
--- What players see in and after a level: every text has its room, in each language and format.
+-- What players see in and after a level: every text fits, in each language and format.
 local levelSixty = "VGVzc2FDb3ZlMSM2MA=="
 
 local sizes = {"1080x1920", "1080x2520", "1440x1920"}
@@ -7,7 +7,7 @@ for number, language in ipairs{"en", "de", "ru", "fr", "es", "it", "pt", "uk"} d
     local size = sizes[number] or sizes[1]
     local function look(name)
         local place = name .. "-" .. language .. "-" .. size
-        -- The others are looked at for their texts only.
+        -- In the other languages only the texts are checked.
         if number <= #sizes then
             picture(place .. ".png")
         end

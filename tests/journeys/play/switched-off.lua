@@ -1,4 +1,4 @@
--- Nobody is sent to what the operator has switched off, or called back to it.
+-- No quest or reminder leads to a feature that the operator has switched off.
 require "way/tournament"
 require "way/quests"
 require "way/reminders"
@@ -16,7 +16,7 @@ openQuests()
 check(visible "d01" and not visible "d03" and not visible "d06")
 dismiss()
 check(not plan():find "calendar_reset" and not plan():find "free_spin", plan())
--- The welcome gift comes all the same.
+-- The welcome gift is not affected.
 check(saved "_IsWelcomeGiftCollected" == 1)
 
 -- A reward that waits is paid in any case.

@@ -1,4 +1,4 @@
--- The tip at a new tab must be followed; a journey that has other plans gets past it and back to the cove.
+-- The tip at a new tab has to be followed, but dismiss() gets a journey past it and back to the cove.
 start{server = true, saved = {
     _ApplicationOpensCount = 3, _ApplicationVersion = 50900000, _l_TotalLevelId_en = 30, _IsWelcomeGiftCollected = 1}}
 dismiss()
@@ -16,7 +16,7 @@ check(not visible "TutorialCursor")
 tap "PlayButton"
 runUntil(function() return screen() == "level" end, 3)
 
--- Among six tabs the tip still lies on the screen.
+-- With six tabs, the tip still fits on the screen.
 require "way/veteran"
 comeBack(24, {server = true})
 dismiss()

@@ -51,7 +51,7 @@ look()
 check(text "Meaning" == "The first meaning", text "Meaning")
 leave()
 
--- Without a server this machine knows the English words, also offline, and no others.
+-- Without a server, this machine's dictionary explains English words, even offline, but no others.
 for _, code in ipairs{"en", "de"} do
     start{language = code}
     run(6)

@@ -1,4 +1,4 @@
--- Every screen of the aquarium: each text has its room, in three languages and formats.
+-- Every screen of the aquarium: all texts fit, in three languages and formats.
 require "way/aquarium"
 
 for _, format in ipairs(screensInAllLanguages()) do

@@ -25,7 +25,8 @@ check(visible "AquariumMetaInfoDialogController")
 dismiss()
 check(visible "Shells/TutorialCursor")
 
--- From the final screen: a purchase, and then too few shells lead to the next level.
+-- The player buys something from the final screen. With too few shells for the next item, a dialog leads to the next
+-- level.
 tap "FinalScreen/Shells"
 decorate()
 runUntil(function() return text "StarsCount" == "1" end)
@@ -70,7 +71,7 @@ for number, aquarium in ipairs(aquariums) do
         before = coins() - 100
         visitAquarium()
         check(text "AquariumTitle" == "Coral Garden", text "AquariumTitle")
-        -- A look back at the full one takes no offer from the tab.
+        -- Looking back at the full aquarium does not change the number on the tab.
         tap "PreviousAquarium"
         run(1)
         check((text "NavBar/Aquariums"):find "2", text "NavBar/Aquariums")
@@ -89,7 +90,7 @@ for number = #aquariums, 1, -1 do
 end
 check(reported "aq_chest_progress" == 15)
 
--- Killed while the item that reaches a target is bought: it is paid once, and so is its chest.
+-- The game is killed around the purchase that reaches a target: the item is paid for once, and its chest comes once.
 comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
 dismiss()
 shells(2)
@@ -110,7 +111,7 @@ for moment in eachKill() do
     check(shells() == 0 and countBought "Italy" == 2 and coins() == 360, "killed at " .. moment .. ": " .. coins())
 end
 
--- Each language has shells of its own: none is charged for what another one was to pay.
+-- Each language has its own shells. Changing the language during a purchase charges neither of them.
 comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
 dismiss()
 shells(2)
@@ -124,7 +125,8 @@ check(shells() == 0 and countBought "Italy" == 1, shells())
 language "en"
 check(shells() == 2)
 
--- Whoever met the explanation in another language, or lost the game behind it, finds the hand, and then the next tip.
+-- If the explanation was shown in another language, or the game was killed during it, the hand still appears, and then
+-- the next tip.
 comeBack(12, {saved = {_AquariumInfoDialogShown = 1}})
 enterLevel()
 solveLevel()
@@ -151,7 +153,8 @@ for _, total in ipairs{360, 380, 450} do
     run(1)
 end
 
--- A page that is set up again while it celebrates, as when another device has gone on, leads to the next aquarium.
+-- The page is set up again during its celebration, as when a copy arrives from another device. It still leads to the
+-- next aquarium.
 comeBack(7, {saved = {AquariumState_Italy = full, _AquariumCurrentTargetId = protected(2)}})
 dismiss()
 visitAquarium()
@@ -165,7 +168,8 @@ language "en"
 tapSoon "NextAquarium"
 tapSoon "DecorateButton"
 
--- A later document has fewer chests than the player has opened: its last one leads on all the same.
+-- A newer document has fewer chests than the player has opened. After its last chest the next aquarium opens all the
+-- same.
 comeBack(7, {saved = {AquariumState_Italy = full, _AquariumCurrentTargetId = protected(7)}})
 remote("aq_config", {version = "9.0", config = {StarsFactor = {1}, ProgressbarRewards = {{chest_id = "one",
     get_bonus_type = "RewardedVideo", reward = {{reward_slot_type = "Main", slot_config = {Coins = {30}}}}}}}})

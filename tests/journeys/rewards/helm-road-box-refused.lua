@@ -20,7 +20,7 @@ for _, hindrance in ipairs{"offline", "no store"} do
             tapSoon(opener)
             tapSoon(button)
             run(1)
-            -- Only the road does not ask for a connection.
+            -- Only the road offers a purchase without a connection.
             check(visible "PurchaseSheet" == (button == "Step1" and hindrance == "offline"), hindrance .. ": " .. button)
             dismiss()
             check(#dialogs() == 0 and belongings() == before, hindrance .. ": " .. button)

@@ -1,4 +1,4 @@
--- The lucky helm, the road of rewards and the money box: each text has its room, in three languages and formats.
+-- The lucky helm, the road of rewards and the money box: every text fits, in three languages and formats.
 require "way/veteran"
 
 for _, format in ipairs(screensInAllLanguages()) do

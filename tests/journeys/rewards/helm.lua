@@ -1,4 +1,4 @@
--- The lucky helm stops on what it has paid, and spins come back, for a video, or from the store.
+-- The lucky helm stops at the prize that it has already paid. New spins come with time, for a video, or from the store.
 require "way/veteran"
 
 local slots = {
@@ -54,7 +54,7 @@ for winner, prize in ipairs(slots) do
 end
 check(belongings() == atFirst + 150 .. " 1 1 1 0 1" and items "PurchaseSpin" == 1, belongings())
 
--- Documents with a wheel on which nobody wins change nothing.
+-- A document for a wheel without any prize changes nothing.
 setWheel{slot_reward = {{item = "Nothing", count = 1}}, slot_weight = {1}}
 setWheel{slot_reward = slots, slot_weight = {0}}
 setWheel{}
@@ -66,7 +66,7 @@ dismiss()
 reach(11)
 check(visible "RouletteButton")
 
--- Killed in a spin: the prize stays, and the next free spin comes after 20 hours.
+-- The game is killed during a spin: the prize stays, and the next free spin comes after 20 hours.
 comeBack(9)
 openHelm()
 keepMoments(long() and 1 or 120)
@@ -86,7 +86,7 @@ clock "2026-03-03T06:10:00"
 run(0.1)
 check(saved "_RouletteFreeSpinsBalance" == 1)
 
--- Whoever leaves while his video opens has the prize, and reads so.
+-- A player who leaves while the video opens still gets the prize, and the counter shows it.
 comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
 videos "watched"
 openHelm()
@@ -97,7 +97,7 @@ back()
 run(4)
 check(not visible "RouletteDialogController" and coins() == before + 25 and text "CoinCounter" == tostring(coins()))
 
--- Without spins: videos, then the store.
+-- Without spins there are videos first, then the store.
 comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
 videos "none"
 openHelm()

@@ -19,7 +19,7 @@ local function setBox(parameters, version)
     run(1)
 end
 
--- The level that opens it puts in the first coins; the one before does not.
+-- The level that unlocks the box adds the first coins; the level before does not.
 for levels, expected in pairs{[16] = "0", [17] = "10"} do
     comeBack(levels)
     enterLevel()
@@ -29,7 +29,7 @@ for levels, expected in pairs{[16] = "0", [17] = "10"} do
     check(text "MoneyBox" == expected, text "MoneyBox")
 end
 
--- It shows itself when it can first be opened, and not again with the next level.
+-- The box opens by itself once it is full enough to be bought, but not again after the next level.
 local before = comeBackWith(290)
 for _, isShown in ipairs{true, false} do
     if isShown then play() else tapSoon "ContinueButton" end
@@ -64,7 +64,8 @@ check(visible "OkButton" and not visible "BuyButton")
 fumble(40, 1)
 dismiss()
 
--- Sold for three videos: their count outlives the game, and the last one pays whenever the game ends.
+-- The box is sold for three videos. Their count survives a restart, and whenever the game is killed, the last video
+-- either pays or does not count.
 before = comeBackWith(0)
 remote("store_bundle_config", {version = "9.0", config = {{OfferId = "money_box_1", Type = "MoneyBox",
     Containers = {Coins = 0}, PaymentConfig = {Rewarded = {PriceRewardedVideo = 3}}}}})
@@ -111,7 +112,7 @@ check(coins() == before, "it has not run out before the reward")
 run(8)
 check(coins() == before + 400 and not visible "MoneyBoxDialogController")
 
--- With a lifetime it empties itself: before the player's eyes, and while the game is closed.
+-- A box with a lifetime empties itself, both while it is open and while the game is closed.
 for _, isClosed in ipairs{false, true} do
     comeBackWith(350)
     save("_IsPayForMoneyBox", 0)
@@ -126,7 +127,7 @@ for _, isClosed in ipairs{false, true} do
     check(not visible "MoneyBoxDialogController")
 end
 
--- A lifetime that was taken away and comes back begins anew.
+-- If a lifetime is removed and set again, it starts over.
 comeBackWith(350)
 setBox{MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}
 remote("piggy_bank_config", {version = "9.1", config = {MoneyBoxes = {{Id = "money_box_1",
@@ -138,8 +139,8 @@ remote("piggy_bank_config", {version = "9.2", config = {MoneyBoxes = {{Id = "mon
 run(2)
 check(stored() == protected(350), "the old lifetime has run out")
 
--- A larger box of the cloud keeps its coins when the game starts without a connection. A document without a box, or
--- with one that holds nothing, changes nothing.
+-- A larger box from the cloud keeps its coins when the game starts without a connection. A document without a box, or
+-- with a box that can hold nothing, changes nothing.
 comeBackWith(0)
 setBox{MinCoins = 300, MaxCoins = 900, CoinsPerLevel = 10}
 save("_StoredMoneyBoxCoins", protected(800))

@@ -1,4 +1,4 @@
--- Two prizes follow each other, and both are paid by then: the counter takes the second one only when it is collected.
+-- Two prizes follow each other. Both are paid already, but the counter adds the second one only when it is collected.
 require "way/dive"
 
 local function collectSecond(screen)

@@ -1,4 +1,5 @@
--- A gift for each day, in both dialogs: a missed day or a clock set back begins the week again, but not the month.
+-- There is a gift for each day, in both dialogs. A missed day or a clock that is set back restarts the week, but not
+-- the month.
 require "way/veteran"
 
 local function nextDay(number)
@@ -6,7 +7,7 @@ local function nextDay(number)
     dismiss()
 end
 
--- The welcome gift waits for its button.
+-- The welcome gift can only be collected with its button.
 comeBack(5, {saved = {_IsWelcomeGiftCollected = 0}})
 run(1)
 back()
@@ -54,7 +55,7 @@ local function walkMonth(isClassic)
     check(chests == (isClassic and 0 or 4))
 end
 
--- The classic dialog knows no month.
+-- The classic dialog has no month.
 for _, isClassic in ipairs(long() and {true, false} or {false}) do
     comeBack(8, {date = "2026-03-01T10:00:00"})
     dismiss()
@@ -62,14 +63,14 @@ for _, isClassic in ipairs(long() and {true, false} or {false}) do
     walkMonth(isClassic)
 end
 
--- A day that is taken only shows itself.
+-- A day whose gift is already collected is shown, but pays nothing.
 local before = belongings()
 tap "CalendarButton"
 tapSoon "CalendarNewDialogController/CollectButton"
 dismiss()
 check(belongings() == before and saved "_CalendarLongProgress" == 1)
 
--- Killed anywhere on a day with a chest: 10 coins for the day, 35 from the chest, counted once.
+-- Killed at any moment on a day with a chest, the player gets 10 coins for the day and 35 from the chest, once.
 comeBack(8, {saved = {_CalendarLongProgress = 6}})
 keepMoments(long() and 1 or 20)
 run(3)
@@ -79,7 +80,7 @@ for moment in eachKill() do
     check(coins() == 395 and saved "_CalendarLongProgress" == 7, "killed at " .. moment .. ": " .. coins())
 end
 
--- Every day that is left without its gift breaks the row, and is reported.
+-- Every missed day interrupts the series, and is reported.
 comeBack(8, {date = "2026-03-01T10:00:00"})
 dismiss()
 for day, breaks in ipairs{0, 1, 1, 1} do
@@ -87,7 +88,7 @@ for day, breaks in ipairs{0, 1, 1, 1} do
     check(reported "calendar_reward_interrupt" == breaks and saved "_CalendarRewardDayProgress" == 2 - breaks, day)
 end
 
--- A longer month counts also when the game starts without a connection.
+-- A longer month also applies when the game starts without a connection.
 comeBack(8)
 dismiss()
 local days = {}
@@ -103,7 +104,7 @@ nextDay(3)
 check(saved "_CalendarLongProgress" == 41 and coins() == 370, "the running week pays what it began with")
 online(true)
 
--- The classic dialog: each refusal raises the offer, a video pays it, and so does one that was only begun.
+-- The classic dialog: each refusal raises the offer. A video pays it, even if it was closed early.
 comeBack(8, {date = "2026-03-01T10:00:00"})
 dismiss()
 useClassicDialog()
@@ -118,7 +119,7 @@ local function offerOn(date)
     before = coins()
     open "CalendarRewardDialogController"
     run(1)
-    -- The back key waits, the cross takes the gift.
+    -- The back key does nothing; the close button collects the gift.
     back()
     tapSoon(date % 2 == 0 and "CalendarRewardDialogController/CloseButton" or "Day" .. date)
 end
@@ -144,7 +145,7 @@ run(4)
 check(items "Hint1" == 0 and gained() == 0 and items "Hint1" == 2)
 check(saved "_CalendarRewardRewardVideoDays" == "[3,4]")
 
--- The reward of a video that comes after "collect" does not pay the day again.
+-- If the video's reward comes after "Collect", the day is not paid again.
 offerOn(5)
 videos "watched"
 ads{late = {reward = 1.5}}

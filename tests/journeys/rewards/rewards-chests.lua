@@ -25,7 +25,7 @@ end
 -- Two chests would bring more.
 local function isOneChest(gain) return gain >= 15 and gain <= 25 end
 
--- A beginner is shown no bonus, and no key leads out.
+-- Beginners are offered no bonus, and the back key does not close the chest.
 comeBack(9)
 solveToChest()
 check(isOneChest(chestCoins()), "paid " .. chestCoins())
@@ -42,7 +42,7 @@ dismiss()
 solve()
 runUntil(function() return visible "ChestProgress" and text "ChestProgress/Count" == "1/5" end)
 
--- A video that is missing or closed leaves the chest as it is; one that is watched pays once.
+-- A video that is missing or closed early changes nothing. A watched one pays once.
 comeBack(19)
 solveToChest()
 local before = belongings()
@@ -57,7 +57,7 @@ tap "BonusButton"
 awaitEnd()
 check(belongings() ~= before and reported "reward_chest_video_finished" == 1)
 
--- The last chest of the row sells its bonus, and asks once more at a lower price.
+-- The last chest of the row sells its bonus, and offers it once more at a lower price.
 comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
 solveToChest()
 before = coins()
@@ -80,7 +80,7 @@ awaitEnd()
 check(coins() >= before + 500 and saved "_WasLastInAppChestPurchasingDiscounted" == 1)
 check(saved "_IsInAppPurchased" == 0 and saved "_RewardChestInAppShowNumber" == 0)
 
--- A lower price that was refused does not count for the next chest.
+-- After the lower price was refused, the next chest is sold at the full price again.
 comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
 solveToChest()
 tap "RewardScreen/CollectButton"
@@ -113,7 +113,7 @@ for moment in eachKill() do
     check(isOneChest(gain) and saved "_RewardSequenceIndex" == 1, "killed at " .. moment .. ": " .. gain)
 end
 
--- It also waits while the player tries another language.
+-- The chest is still due after the player has tried another language.
 comeBack(10, {saved = {_IsNeedUpdateRewardLevel_en = 0, _RewardCompleteLevelId_en = 10, _LevelPackAmount_en = 5}})
 dismiss()
 language "de"
@@ -123,7 +123,7 @@ run(1)
 solveToChest()
 check(saved "_RewardCompleteLevelId_en" == 15)
 
--- With the balance switched on, the helm, the bottle and the chest give a poor player more.
+-- With the resource balance switched on, the helm, the bottle and the chest give more to a poor player.
 comeBack(34, {saved = {_Segment_en = "Slow", _CurrentBonusWordsProgreessen = 10}})
 local balance = documents().resource_balance_system_config
 remote("resource_balance_system_config",
@@ -144,7 +144,7 @@ for _, report in ipairs(reports "rbs_reward_applied") do
 end
 check(table.concat(raised, " ") == "Roulette BonusWordsRewarded LevelCompletionRewarded", table.concat(raised, " "))
 
--- A row of chests that has no room is left out.
+-- A row of chests that is too long for the screen is not shown.
 comeBack(9)
 remote("reward_chest_mechanic_config", {version = "9.0", config = {sequence_lenth = 2000000000}})
 solveToChest()

@@ -1,4 +1,4 @@
--- Restless hands and bad documents on the screens that give something: nothing sticks, and nothing is paid twice.
+-- Random input and bad documents on the screens that give rewards: nothing stays locked, and nothing is paid twice.
 require "way/veteran"
 
 local stations = {
@@ -24,7 +24,7 @@ for seed = 1, long() and 20 or 1 do
         run(3)
         dismiss()
         for _, message in ipairs(exceptions()) do check(false, name .. " " .. seed .. ": " .. message) end
-        -- The hands also turn the clock.
+        -- Random input also changes the clock, so there may be several days with a gift.
         local days = saved "_LaunchDaysCount" + (name == "classic" and 1 or 0)
         check(reported "calendar_reward_collected" <= days, name .. " " .. seed)
         check(reported "welcome_gift_get_reward" <= 1, name .. " " .. seed)

@@ -1,4 +1,4 @@
--- Bag, chests, welcome gift and both calendars: every text has its room, in three languages and formats.
+-- Bag, chests, welcome gift and both calendars: every text fits, in three languages and formats.
 require "way/veteran"
 
 for _, format in ipairs(screensInAllLanguages()) do

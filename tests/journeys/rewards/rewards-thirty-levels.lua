@@ -1,5 +1,5 @@
--- A new player's first thirty levels, with a look at the cove after each: every feature comes at its level, one dialog
--- at a time, and all that the player owns has been reported.
+-- A new player's first thirty levels, with a look at the cove after each. Every feature opens at its level, one dialog
+-- at a time, and everything that the player owns has been reported.
 require "way/veteran"
 
 local opensAfter = {Aquarium = 6, ShopGift = 8, CalendarReward = 8, Roulette = 9, MoneyBox = 18, RewardRoad = 14}

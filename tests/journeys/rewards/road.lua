@@ -17,7 +17,7 @@ local function awaitStep(step)
     run(4)
 end
 
--- It introduces itself once. Only the next step answers, and only once.
+-- The road opens by itself only once. Only the next step can be tapped, and only once.
 local before = openRoadAt(0)
 check(reported "auto_open_rewardRoad" == 1 and reported "manually_open_rewardRoad" == 1 and not visible "Step4")
 tap "Step2"
@@ -61,7 +61,7 @@ awaitMenu()
 dismiss()
 check(coins() == before + 350 and saved "_RewardRoadStep" == 3)
 
--- The time ends while a step is collected: the dialog comes back with a new road, at its beginning.
+-- The time runs out while a step is collected: the dialog comes back with the beginning of a new road.
 openRoadAt(0)
 tap "Step1"
 clock "2026-03-04T11:00:00"
@@ -72,7 +72,7 @@ fumble(60, 1)
 run(5)
 dismiss()
 
--- Killed at a step: its goods and the step go together.
+-- Whenever the game is killed, a step counts only together with its goods.
 before = openRoadAt(0)
 keepMoments(long() and 1 or 90)
 tap "Step1"

@@ -1,7 +1,8 @@
--- Killed at any frame of a purchase, on whichever screen: who has paid has the goods once, and who has not has none.
+-- Killed at any frame of a purchase, on any screen, a player who has paid gets the goods once, and one who has not gets
+-- none.
 require "way/sellers"
 
--- What does not come with the purchase is the same in every moment.
+-- Everything that a purchase can change, as one text.
 local function holdings()
     return ledger() .. " | " .. belongings() .. " " .. (saved "_RewardRoadStep" or 0) .. " " .. (saved "_NoAds" or 0)
 end

@@ -21,7 +21,7 @@ tap "free_coins/BuyButton"
 run(0.5)
 check(coins() == 385 and visible "NotificationDialog")
 
--- An offer for three videos keeps its count, and the last one pays at whatever frame the game is killed.
+-- An offer for three videos keeps its count. Whenever the game is killed, the last video either pays or does not count.
 videos "watched"
 publish("store_bundle_config",
     {{OfferId = "coins_2", Type = "Items", Containers = {Hint_2 = 4}, PaymentConfig = forVideos(3)}})
@@ -44,7 +44,7 @@ for moment in eachKill() do
     check(state == "0 " .. protected(2) or state == "4 " .. protected(0), "moment " .. moment .. ": " .. state)
 end
 
--- The pointer comes with each level until the first gift is taken. It is a Monday, which has the bottle.
+-- The pointer appears in each level until the first gift is collected. On a Monday this is the bottle.
 comeBack(8, {saved = {_IsFreeGiftShopDialogTutorialShown = 0}})
 dismiss()
 openShop()
@@ -77,7 +77,7 @@ tap "AllOffersButton"
 run(2)
 check(visible "gift_bottle/Done" and not visible "gift_bottle/BuyButton")
 
--- Midnight fills the open shop anew.
+-- At midnight the open shop is filled again.
 clock "2026-03-03T10:00:00"
 pause()
 resume()
@@ -89,7 +89,7 @@ for moment = 1, math.min(moments(), 3) do
     same(coins(), before + (saved "_LastDayShopGiftCollectedPropertyName" == 1 and 10 or 0))
 end
 
--- The slots: the free one makes room for a video, the one for coins asks for enough of them.
+-- In the activity slots, the free one is replaced by one for a video, and the one for coins needs enough of them.
 shopper(11)
 videos "watched"
 check(visible "ShopButton/Free")
@@ -114,7 +114,8 @@ closeShop()
 same(reports("slot_states")[1].collect, 3)
 check(not visible "ShopButton/Free")
 
--- Their uses survive a restart, and the next day they are new, also for a player who comes earlier.
+-- Used slots stay used after a restart. The next day they are available again, even if the player comes earlier in the
+-- day.
 comeAgain()
 dismiss()
 run(2)
@@ -152,7 +153,7 @@ check(not visible "money_box_1" and visible "MoneyBoxUpgradeDialogController")
 dismiss()
 openShop()
 
--- One whose time runs out leaves the list.
+-- A money box whose time runs out disappears from the list.
 closeShop()
 save("_StoredMoneyBoxCoins", protected(500))
 publish("piggy_bank_config", {MoneyBoxes = {{Id = "money_box_1", Parameters = {MinCoins = 300, MaxCoins = 500, Timer = 1}}}})

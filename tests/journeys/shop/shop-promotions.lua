@@ -1,4 +1,4 @@
--- Promotions of every kind, and the sale that one of them begins.
+-- Promotions of every kind, and the sales that some of them begin.
 require "way/shop"
 
 local function refusals(id)
@@ -10,7 +10,8 @@ local function waitUntilClosed()
     run(0.5)
 end
 
--- Each is refused, declined and bought; a sale does not come again while it runs, so its row is bought.
+-- Each promotion is refused, declined in the store and bought. A sale does not open again while it runs, so it is
+-- bought from its row in the shop.
 shopper(3)
 publishPromotions()
 for _, promotion in ipairs(promotions) do
@@ -46,7 +47,7 @@ for _, promotion in ipairs(promotions) do
 end
 check(not visible "ShopButton/Badge")
 
--- Conditions know shows, refusals and purchases; the first that holds wins.
+-- Conditions can use shows, refusals and purchases. The first one that is true decides.
 publish("promotion_placements_config", {ShopWindow = {
     {Id = "spins", Condition = "[IapOffer:spins_offer] == 0"},
     {Id = "bundle_sale", Condition = "[PreviousSaleId] == 'bundle_sale'"},
@@ -57,7 +58,8 @@ closeShop()
 run(0.7)
 check(visible "Promotion/crabs" and #nodes "Promotion" == 1)
 
--- The close button loses the videos, the back key does not. The last one clears the refusals of the whole group.
+-- The close button resets the count of videos, the back key does not. The last video clears the refusals of the whole
+-- group.
 shopper(3)
 videos "watched"
 publishPromotions(function(list) list.InstantSales[1].PaymentConfig = forVideos(2) end)
@@ -77,7 +79,7 @@ watch "Promotion"
 waitUntilClosed()
 same(coins() .. " " .. refusals "instant" .. " " .. refusals "discount", "650 0 0")
 
--- A sale stands first in the shop, survives a restart without a connection, and ends on time.
+-- A sale is the first row of the shop, survives a restart without a connection, and ends on time.
 promote "bundle_sale"
 same(text "Promotion/OldPrice", "€3.99")
 tap "Promotion/CloseButton"
@@ -95,7 +97,7 @@ check(not visible "Sale")
 closeShop()
 online(true)
 
--- Its dialog closes with it, and a newer list ends it, too.
+-- The dialog closes when its sale ends. A newer list can also end a sale.
 comeAgain()
 promote "discount"
 clock "2026-03-02T12:30:00"
@@ -109,7 +111,7 @@ check(not visible "ShopButton/Badge" and saved "_SalePreviousPromotionId" == "")
 promote "bundle_sale"
 check(#dialogs() == 0)
 
--- The sale that comes with the game greets a player of level 20 three days after the first start.
+-- The sale that comes with the game opens for a player of level 20, three days after the first start.
 shopper(20)
 check(not visible "ShopButton/Badge")
 clock "2026-03-05T11:00:00"
@@ -157,7 +159,7 @@ promote "discount"
 check(saved "_t_sale":find(3600 * 10000000), saved "_t_sale")
 dismiss()
 
--- Paid coins are on the counter when their offer has closed, also where none fly.
+-- When a promotion has closed, its coins are on the counter, even if none have flown there.
 shopper(3)
 publishPromotions(function(list) list.InstantSpins.Bundle.Containers.Coins = 100 end)
 promote "spins"

@@ -1,4 +1,4 @@
--- Money: what was paid for arrives once, and what was not changes nothing.
+-- Purchases for money: what was paid for arrives once, and what was not paid for changes nothing.
 require "way/shop"
 
 local function collectRestored()
@@ -13,7 +13,7 @@ local function lastFailure()
     return status.fail or status
 end
 
--- The store's price wins over that of the document, and the coins fly.
+-- The store's price overrides that of the document, and the coins fly to the counter.
 shopper(3)
 openShop()
 same(reported "store_open", 1)
@@ -28,7 +28,7 @@ same(saved "_IAPCount_coins_2", 1)
 check(not saved "_$_coins_2")
 same(#biReports "iap_purchase_completed", 1)
 
--- Cancelled, left by the back key, declined, offline: the next tap begins anew.
+-- A purchase is cancelled, left with the back key, declined, or tried offline. The next tap starts a new one.
 buy("coins_2", "Cancel")
 same(lastFailure(), "close")
 tap "coins_2/BuyButton"
@@ -45,7 +45,7 @@ online(true)
 same(coins(), 950)
 same(ledger(), "coins_2 finished")
 
--- A product that the store does not have keeps the price of the document, and a new one gets that of the store.
+-- A product that the store does not know keeps the price of the document. A new one gets the store's price.
 closeShop()
 store{sell = {fresh = 2.49}}
 publish("store_bundle_config", {
@@ -60,7 +60,8 @@ same(text "coins_3/BuyButton", "€2.49")
 buy "coins_3"
 same(coins(), 952)
 
--- Paid later: a second purchase is refused and does not replace the goods, and the first one needs no offer any more.
+-- "Pay later": a second purchase is refused and does not replace the first one's goods. The first one arrives even if
+-- its offer no longer exists.
 shopper(3)
 openShop()
 buy("coins_2", "PayLater")
@@ -81,7 +82,7 @@ comeAgain()
 run(1)
 check(coins() == 950 and not visible "RestoredPurchases")
 
--- Two of them are shown together, also when the saved data have forgotten both.
+-- Two such purchases are shown together, even if both are missing in the saved data.
 shopper(3)
 openShop()
 buy("coins_2", "PayLater")
@@ -92,13 +93,13 @@ restart()
 runUntil(function() return visible "RestoredPurchases" end)
 run(0.6)
 same(text "RestoredPurchases/Coins", "2,100")
--- Whoever leaves with the back key has them on his counter, too.
+-- Leaving with the back key also adds the coins to the counter.
 back()
 runUntil(function() return #dialogs() == 0 end)
 same(coins(), 350 + 2100)
 same(text "CoinCounter", "2,450")
 
--- When nobody knows its goods a purchase stays open, until they are known again.
+-- While nothing says which goods belong to a purchase, it stays open.
 shopper(3)
 openShop()
 buy("coins_2", "PayLater")
@@ -113,7 +114,7 @@ publish("store_bundle_config",
 collectRestored()
 same(ledger() .. " " .. coins(), "coins_2 finished 355")
 
--- So does a step of the road that the saved data have forgotten, until the player taps it again.
+-- So does a step of the road that is missing in the saved data, until the player taps it again.
 local road = '[{"Type":"InApp","Item":"Coins","Count":350}]'
 shopper(14, {saved = {_RewardRoadRewards = road}})
 for _, answer in ipairs{"PayLaterButton", false} do
@@ -130,7 +131,7 @@ for _, answer in ipairs{"PayLaterButton", false} do
 end
 same(coins(), 710)
 
--- The game drops a purchase, as developers can make it do.
+-- The game ignores one purchase, as a button in the developer panel can make it do.
 shopper(3)
 openShop()
 failNextPurchase()
@@ -142,7 +143,8 @@ comeAgain()
 collectRestored()
 same(coins(), 950)
 
--- The disk is full when the goods come: the purchase stays open, and is not paid out again when they were saved after all.
+-- The disk is full when the goods arrive: the purchase stays open. If the goods were saved after all, they are not paid
+-- out again.
 shopper(3)
 openShop()
 tap "coins_2/BuyButton"
@@ -169,7 +171,7 @@ for moment in eachKill() do
     check(state == " 350" or state == "coins_2 finished 950", "moment " .. moment .. ": " .. state)
 end
 
--- No ads: its row, the free coins and the banner go, for good.
+-- "No ads" removes its own row, the free coins and the banner for good.
 local function enterLevelWithAds()
     banner(true)
     videos "watched"
@@ -193,7 +195,7 @@ check(not visible "HouseBanner")
 openAllOffers()
 check(visible "coins_1" and not visible "no_ads" and not visible "free_coins")
 
--- The web shop counts from the next start.
+-- The web shop is used from the next start on.
 shopper(3)
 publish("iap_main_config", {default_settings = {iap_system = "Xsolla"}})
 check(not property "kvh_xsolla_id")
@@ -204,6 +206,6 @@ same(coins(), 950)
 local user = property "kvh_xsolla_id"
 same(#user, 16)
 same(biReports("iap_purchase_completed")[1].order_id, "order-" .. user .. "-1")
--- Tokens begin with the first, receipts hold the second.
+-- Neither may appear in the log: tokens begin with "eyJ", and receipts contain "Payload".
 check(logged "OnInitialized: PASS" > 0 and logged "eyJ" == 0 and logged "Payload" == 0)
 run(4)

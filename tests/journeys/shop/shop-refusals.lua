@@ -1,5 +1,5 @@
--- Whatever keeps a purchase from being paid, nothing is credited, and every screen that sells something can be used
--- again and left.
+-- Whatever prevents the payment of a purchase, nothing is credited, and every screen that sells something still works
+-- and can be closed.
 require "way/sellers"
 
 local withdrawn = {coins_2 = 0, no_ads_bonus = 0, reward_road = 0, money_box_1 = 0, roulette_spins = 0, level_pack_extra = 0}
@@ -20,7 +20,7 @@ for _, trouble in ipairs(troubles) do
     comeAgain()
     dismiss()
     for _, seller in ipairs(sellers) do
-        -- Only the road does not ask for a connection.
+        -- Only the road offers a purchase without a connection.
         local isStopped = trouble.isOffline and seller.button ~= "Step1"
         local expected = clicks() + (isStopped and 0 or 2)
         for attempt = 1, 2 do

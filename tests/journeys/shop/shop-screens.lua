@@ -1,4 +1,4 @@
--- Every screen of the shop on every kind of device, and restless hands on them.
+-- Every screen of the shop on every kind of device, and random input on them.
 require "way/shop"
 
 for index, device in ipairs(screensInAllLanguages()) do

@@ -1,4 +1,5 @@
--- Offers for a video, wherever they stand: without one a toast, for a closed one nothing, for a watched one the goods.
+-- Offers for a video, wherever they are: without a video there is a toast, a video closed early gives nothing, and a
+-- watched one gives the goods.
 require "way/shop"
 
 local function slot(id, price)
@@ -62,7 +63,7 @@ for button, goTo in pairs(offers) do
     check(#dialogs() == 0 and not visible "RewardScreen", button)
 end
 
--- A reward that comes when the player has left is paid all the same.
+-- A reward that comes after the player has left is still paid.
 for button, goTo in pairs(offers) do
     shopper(19)
     videos "watched"

@@ -1,7 +1,7 @@
--- Offers that end, or that the player has got meanwhile, while he looks at them.
+-- Offers that end while the player looks at them, or whose goods arrive from elsewhere.
 require "way/shop"
 
--- A newer list ends the sale: its dialog goes, and the shop drops its row.
+-- A newer list ends the sale: its dialog closes, and its row in the shop disappears.
 local function endSales() publishPromotions(function(list) list.DiscountOffers[1].OfferTimerMin = 30 end) end
 shopper(8)
 publishPromotions()
@@ -22,7 +22,7 @@ closeShop()
 run(1)
 dismiss()
 
--- "No ads" come from elsewhere: neither the shop nor an offer sells them again.
+-- "No ads" arrives from another device: neither the shop nor a promotion sells it again.
 promote "quiet"
 check(visible "Promotion")
 save("_NoAds", 1)

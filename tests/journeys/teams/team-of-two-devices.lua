@@ -1,4 +1,5 @@
--- A member has one team, whichever device he joins and leaves on, and nobody tells him that he was removed.
+-- A player is in one team, whichever device they join and leave on, and is never told by mistake that they were
+-- removed.
 require "way/teams"
 
 startWith("Annie", {rating = 50})
@@ -36,7 +37,7 @@ check(not visible "WarningDialogController")
 check(document("teams/Terns").Members[userId()] and not document("teams/Gulls").Members[userId()])
 leaveScreen()
 
--- The clock of his tablet is hours ahead, and it is off while he changes his team once more.
+-- The tablet's clock is hours ahead, and the tablet is off while the player changes teams again.
 deviceClock(5 * 3600)
 teamDoes("leave", "")
 run(8)
@@ -54,7 +55,8 @@ dismiss()
 check(team() == "Terns")
 deviceClock(0)
 
--- Another account on his device has no team, and was not removed from his. He finds it again.
+-- Another account on this device has no team, and is not told that it was removed. The first account is still in its
+-- team afterwards.
 check(cloudSave(false))
 run(2)
 check(cloudSave("Bob", "sand and salt"))
@@ -72,7 +74,7 @@ run(5)
 dismiss()
 check(team() == "Terns")
 
--- Deleting the account leaves the team, and another one leads it.
+-- Deleting the account also leaves the team, and another member becomes its leader.
 change("Terns", function(terns) terns.TeamInfo.LeaderId = userId() end)
 go "SettingsButton"
 go "Dialog.Settings.DeleteAccount"

@@ -1,5 +1,5 @@
--- Several games do anything at any time, on a bad line and with a wrong clock. A write that the server denies is logged
--- as an error, which fails the journey.
+-- Several games do random things at any time, over a bad network and with a wrong clock. If the server denies a write,
+-- an error is logged, and the journey fails.
 require "way/teams"
 
 math.randomseed(7)
@@ -32,7 +32,7 @@ local function teamsOf(id)
     return found
 end
 
--- What the stored teams have ever shown: who has founded, and who has helped.
+-- Everything that the stored teams have ever shown: who has founded one, and who has helped.
 local earned, seen, start = {}, {}, {}
 local function note(what, id, amount)
     if not seen[what] then seen[what], earned[id] = true, (earned[id] or 0) + amount end
@@ -81,7 +81,7 @@ for _ = 1, long() and 2000 or 150 do
     elseif mishap == 4 and cloudSave(false) then
         teamDoes(operation, argument)
         run(0.5)
-        -- Requests that are still to be lost may cost him a try or two.
+        -- Some requests may still be set to fail, so this can take several tries.
         local account = (name == "first" and "Player1" or name) .. " account"
         check(cloudSave(account, "sand and salt") or cloudSave(account, "sand and salt") or cloudSave(account, "sand and salt"))
         dismiss()
@@ -94,7 +94,7 @@ watch()
 for _, name in ipairs(names) do
     player(name)
     check(team() == teamsOf(userId()) and not saved "_TeamPendingAction", name .. " knows where he stands")
-    -- A help without an answer is also paid when its request has gone meanwhile.
+    -- Help whose answer was lost is also paid if the request has disappeared in the meantime.
     local surplus = coins() - start[name] - (earned[userId()] or 0)
     check(surplus >= 0 and surplus <= 4, name .. " has " .. surplus .. " coins too many")
     dismiss()

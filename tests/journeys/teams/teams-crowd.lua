@@ -1,4 +1,4 @@
--- Many games change one team at the same time, past the buttons that would guard the rules.
+-- Many games change one team at the same time, without the buttons that would normally enforce the rules.
 require "way/teams"
 
 local size, lines = long() and 30 or 6, long() and 20 or 3

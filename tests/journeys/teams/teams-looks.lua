@@ -1,4 +1,4 @@
--- Every screen of teams, with friendly and with hostile strangers.
+-- Every screen of the teams, with texts of friendly and of hostile strangers.
 require "way/teams"
 
 local hostile = {"<alpha=#00>{0} { <#0:a;b#>", "Level.Title", "a|b\0" .. ("\n"):rep(190), ("W"):rep(200),

@@ -17,7 +17,7 @@ kill()
 comeToTeam()
 check(team() == "Gulls" and coins() == before - 300 and not saved "_TeamPendingAction")
 
--- A line that was not stored waits in the keyboard, unless it has turned up.
+-- A message that was not stored stays in the text field, unless it has arrived after all.
 go "TeamsButton"
 for _, case in ipairs{{"lost", "One", "One|"}, {"unanswered", "Two", "|"}} do
     cloudFails("put", case[1])
@@ -30,7 +30,7 @@ for _, case in ipairs{{"lost", "One", "One|"}, {"unanswered", "Two", "|"}} do
 end
 check(#chat() == 2 and lastLine() == "Two")
 
--- Killed in each of the frames that a help takes.
+-- The game is killed in each of the frames that helping takes.
 for frames = 0, 5 do
     change("Gulls", function(gulls)
         gulls.Members.m1 = {Name = "Mate"}
@@ -47,7 +47,7 @@ for frames = 0, 5 do
     go "TeamsButton"
 end
 
--- And of those that collecting takes.
+-- The game is killed in each of the frames that collecting takes.
 for frames = 0, 5 do
     change("Gulls", function(gulls) gulls.Chat = {[chatKey(frames)] = requestOf(userId(), 5)} end)
     before = items "Hint1"
@@ -61,7 +61,7 @@ for frames = 0, 5 do
     go "TeamsButton"
 end
 
--- A document of wrong types is no removal, and nobody writes over it.
+-- A document with wrong types does not count as a removal, and is never overwritten.
 local sound = document "teams/Gulls"
 local broken = '{"Members":7,"TeamInfo":"none"}'
 setDocument("teams/Gulls", broken)
@@ -73,7 +73,7 @@ sound.Chat, sound.WeeklyHelp = nil
 setDocument("teams/Gulls", sound)
 run(3)
 
--- An edit that was not stored says so, and its form stays.
+-- If an edit is not stored, the player is told, and the form stays open.
 go "MembersTab"
 go "DetailsButton"
 go "EditButton"
@@ -85,7 +85,7 @@ online(true)
 leaveScreen()
 go "TeamsButton"
 
--- Leaving without an answer is no removal.
+-- Leaving does not count as a removal, even without an answer.
 go "MembersTab"
 go "DetailsButton"
 go "LeaveButton"
@@ -94,7 +94,7 @@ go "YesButton"
 run(12)
 check(team() == "" and not visible "WarningDialogController" and not saved "_TeamPendingAction")
 
--- Neither is switching saving off; and a team that cannot be read is not forgotten.
+-- Neither does switching saving off. A team that cannot be read is not forgotten.
 placeTeam("Terns", 2)
 findTeam "Terns"
 leaveScreen()
@@ -119,7 +119,7 @@ newPlayer("Annie", {levels = 30})
 runUntil(function() return team() == "Terns" end, 5)
 check(userId() == me and not visible "WarningDialogController")
 
--- Killed in each of the frames that founding takes.
+-- The game is killed in each of the frames that founding takes.
 for frames = long() and 0 or 3, long() and 7 or 4 do
     startWith "Bobby"
     signIn "Bobby"

@@ -13,7 +13,7 @@ check(toast() == "Finish 30 levels to join a team" and visible "TeamsButton/Lock
 look "locked.png"
 leaveScreen()
 
--- With all other tips out of the way.
+-- All other tips are shown first.
 startWith "Annie"
 for _ = 1, 3 do
     kill()
@@ -21,7 +21,7 @@ for _ = 1, 3 do
 end
 save("_IsGameElementTutorialShown_Teams_en", 0)
 save("_IsTeamsTutorialDialogShown", 0)
--- The tournament is known from another language.
+-- The player knows the tournament from another language, so it has no tip of its own.
 save("_IsGameElementTutorialShown_Tournament_en", 0)
 save("_TournamentIsTutorialShown", 1)
 frame()

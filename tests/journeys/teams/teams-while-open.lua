@@ -1,4 +1,4 @@
--- What others do to a team while the player has something about it open.
+-- What others do to a team while the player has one of its screens open.
 require "way/teams"
 
 startWith "Annie"
@@ -12,7 +12,7 @@ lead(me)
 go "TeamsButton"
 go "MembersTab"
 
--- The list stands still under a member's menu, and goes on when that is closed.
+-- The list does not change while a member's menu is open.
 check(text "Row3/Name" == "Mate 2")
 go "Row3"
 change("Gulls", function(team) team.Members.zz = {Name = "Newcomer", Glow = 5000} end)
@@ -22,12 +22,12 @@ tap "RemoveButton"
 run(0.7)
 picture "question.png"
 
--- Menu and question go with the member.
+-- Menu and question close when their member is gone.
 change("Gulls", function(team) team.Members.m2 = nil end)
 run(1)
 check(not visible "YesButton" and not visible "RemoveButton" and text "Row1/Name" == "Newcomer")
 
--- What only the leader may do ends with his leading.
+-- What only the leader may do closes when somebody else becomes the leader.
 go "Row1"
 check(visible "RemoveButton")
 lead "m1"
@@ -43,7 +43,7 @@ lead "m1"
 run(1)
 check(not visible "SubmitButton" and not visible "EditButton")
 
--- Removed while he is asked whether to leave.
+-- The player is removed while being asked whether to leave.
 go "LeaveButton"
 check(visible "YesButton")
 change("Gulls", function(team) team.Members[me] = nil end)

@@ -1,4 +1,4 @@
--- By taps alone: a team is founded, joined and left; its members talk, help and collect.
+-- By taps alone, a team is founded, joined and left, and its members talk, help and collect.
 require "way/teams"
 
 startWith("Annie", {rating = 50})
@@ -28,7 +28,7 @@ fill("SearchField", "Experts")
 run(0.3)
 check(visible "Qualification" and not visible "TeamRow/JoinButton")
 
--- Each search looks anew: the first came before the team.
+-- Each search reads the teams again: the first one came before this team existed.
 fill("SearchField", "Gone")
 run(0.3)
 check(not visible "TeamRow/JoinButton")
@@ -84,7 +84,8 @@ go "WithdrawButton"
 run(3)
 check(#chat() == 3 and reported "teams_help_with_a_request" == gains + 1)
 
--- Help in coins waits for the player also when friends see no more of it, whatever the rest between two requests.
+-- Help in coins waits for the player even when friends no longer see the request, whatever the pause between two
+-- requests.
 local me = userId()
 remote("teams_config", {version = "9.0", config = {max_team_level = 5000, help_request_reset_time_min = 1,
     teammate_max_exclud_count = 3, help_request_lifetime_hours = 120, chat_messages_max_count = 200,
@@ -112,7 +113,7 @@ check(info.MinLevel == 2500 and info.Description == "And coffee" and info.JoinTy
 back()
 run(0.6)
 
--- Three removals a day.
+-- The leader may remove three members a day.
 for _, row in ipairs{"Row3", "Row3", "Row1"} do
     go(row)
     go "RemoveButton"
@@ -126,21 +127,21 @@ player "Bobby"
 check(team() == "" and visible "WarningDialogController")
 leaveScreen()
 
--- The leader changes teams, and the best of the others follows him.
+-- The leader joins another team, and the best of the other members becomes the leader.
 player "first"
 placeTeam("Terns", 3)
 findTeam "Terns"
 go "YesButton"
 check(team() == "Terns" and document("teams/Gulls").TeamInfo.LeaderId == "m2" and not visible "WarningDialogController")
 
--- So he does when the leader simply leaves.
+-- The same happens when the leader simply leaves.
 change("Terns", function(terns) terns.TeamInfo.LeaderId = me end)
 for _, button in ipairs{"MembersTab", "DetailsButton", "LeaveButton", "YesButton"} do go(button) end
 check(team() == "" and document("teams/Terns").TeamInfo.LeaderId == "m3")
 teamDoes("join", "Terns")
 run(1)
 
--- The last one takes the team with him.
+-- When the last member leaves, the team is deleted.
 change("Terns", function(terns) terns.Members, terns.TeamInfo.LeaderId = {[me] = terns.Members[me]}, me end)
 go "MembersTab"
 go "DetailsButton"

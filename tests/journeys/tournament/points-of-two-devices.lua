@@ -1,4 +1,4 @@
--- Points of two devices, or without an answer, are added up, and none counts twice.
+-- Points from two devices, or whose answer was lost, are added up, and none counts twice.
 require "way/tournament"
 require "way/cloud"
 
@@ -8,7 +8,7 @@ run(2)
 local path = "tree/Tournament/" .. currentWeek() .. "/Users/" .. saved "_TournamentUserId"
 player("tablet", {server = true})
 check(cloudSave("Ann", phrase))
--- Without a visit to the tournament there.
+-- The tablet takes part without ever opening the tournament.
 awaitState "Active"
 for turn, loss in ipairs{"unanswered", "lost", "unanswered", "lost"} do
     player(turn % 2 == 1 and "first" or "tablet")
@@ -26,7 +26,7 @@ for turn, loss in ipairs{"unanswered", "lost", "unanswered", "lost"} do
     check(points > 0 and points < 40 and tournament().score == document(path).Score, loss .. ": " .. points)
 end
 
--- Without the cloud, while the other device earns more.
+-- Points are earned without the cloud, while the other device earns more.
 cloudUp(false)
 dismiss()
 enterLevel()
@@ -39,7 +39,7 @@ cloudUp(true)
 run(60)
 check(here > 0 and document(path).Score == 300 + here)
 
--- Two accounts that were once on one phone have a place each.
+-- Two accounts that were used on the same phone have a place each.
 check(cloudSave(false))
 run(3)
 check(cloudSave("Bob", phrase))

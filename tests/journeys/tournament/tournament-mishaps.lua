@@ -1,4 +1,5 @@
--- What may happen around the tournament: a reset at the worst moment, a late gate, the dive, a restored league.
+-- What can go wrong around the tournament: a reset at the worst moment, a feature that opens late, the dive, and a
+-- restored league.
 require "way/tournament"
 require "way/cloud"
 require "way/dive"
@@ -19,7 +20,7 @@ awaitState "Active"
 run(2)
 check(not locked() and coins() == before and tournament().league == 3)
 
--- A gate that opens only while the game starts still fills the page.
+-- The tournament is switched on while the game is already starting. Its page is filled all the same.
 competitor(2)
 publishGates{Tournament = false}
 kill()
@@ -32,7 +33,8 @@ toTab "Tournament"
 awaitState "Active"
 check(visible "Row1/Name")
 
--- The week ends within a level, whose points come too late. Then the badge tells how long it is until the next.
+-- The week ends during a level, so its points come too late. Then the badge says how long it is until the next
+-- tournament.
 toTab "Main"
 tapSoon "PlayButton"
 run(2)
@@ -53,7 +55,8 @@ tapSoon "TournamentBadge"
 run(0.5)
 check(text("NotificationDialog"):match "^Next tournament in 00:5%d:%d%d$", text "NotificationDialog")
 
--- Overtaken while the game was paused: the room catches up, and the tab says so once. A hidden name shows four digits.
+-- The player is overtaken while the game is paused: the places are updated, and the tab shows it once. A player with a
+-- hidden name is shown with four digits.
 competitor(1)
 pause()
 rival("Finja", 500, 1)
@@ -76,7 +79,7 @@ end
 toTab "Tournament"
 check(text("Row1/Name"):match "^Player_%d%d%d%d$", text "Row1/Name")
 
--- The dive's points count, too.
+-- Points from the dive count, too.
 competitor(1)
 toMap()
 startDiveLevel()
@@ -85,7 +88,7 @@ run(3)
 check(tournament().score > 0 and text "DiveFinalScreen/TournamentBadge/Place" == "#1")
 picture "dive.png"
 
--- A restore that brings a higher league moves the player out of his room.
+-- A restored save with a higher league moves the player to another room.
 competitor(1)
 check(cloudSave("Ann", phrase))
 local account, copy = "users/" .. userId(), cloudCopy()
@@ -101,7 +104,7 @@ runUntil(function() return tournament().league == 4 end, 10)
 check(document("tree/Tournament/" .. currentWeek() .. "/Users/" .. copy.Tournamnet.UserId).LeagueLast == "04_00")
 dismiss()
 
--- A new device that restores before it has any room finds the same row.
+-- A new device restores the save before it has a room, and finds the same place.
 player("third", {})
 check(cloudSave("Ann", phrase))
 comeAgain()
@@ -111,7 +114,7 @@ dismiss()
 awaitState "Active"
 check(tournament().league == 4 and saved "_TournamentUserId" == copy.Tournamnet.UserId)
 
--- The operator begins another tournament: a running game moves over, and its points count there.
+-- The operator begins another tournament: a running game switches over, and its points count there.
 competitor(1)
 remote("tournament_root_node_name", "SpringCup")
 runUntil(function() return tournament().state ~= "Active" end, 5)

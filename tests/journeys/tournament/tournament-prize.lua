@@ -1,4 +1,4 @@
--- The prize is paid once and the new league kept, whenever the game dies and on however many devices.
+-- The prize is paid once and the new league stays, whenever the game is killed and however many devices there are.
 require "way/tournament"
 require "way/cloud"
 
@@ -62,7 +62,8 @@ for _, isCloudUp in ipairs(long() and {true, false} or {false}) do
     dismiss()
 end
 
--- A second device that sits in a room of its own takes the first one's row when it restores, and adds its points.
+-- A second device has a room of its own. When it restores the save, it takes over the first device's place and adds its
+-- points.
 competitor(3)
 check(cloudSave("Ann", phrase))
 earnPoints()
@@ -98,7 +99,7 @@ dismiss()
 player "first"
 check(tournament().state == "ComingSoon")
 
--- The prize of the next player on that device is still due.
+-- Another player on the same device still gets their own prize.
 player "second"
 check(cloudSave(false))
 run(2)

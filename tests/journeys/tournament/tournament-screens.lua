@@ -1,4 +1,4 @@
--- Every screen of tournament and leaderboard, with strangers who try to break them.
+-- Every screen of the tournament and the leaderboard, with names that strangers have chosen to break them.
 require "way/tournament"
 
 local names = {"{ <#0:a;b#> |", "a" .. ("\n"):rep(60) .. "b", "Пётр", "<alpha=#00>{0} Level.Title", ("W"):rep(64), "",

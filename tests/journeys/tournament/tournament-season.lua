@@ -1,4 +1,5 @@
--- Weeks on end with several games among many rivals: one prize a week, that of the last place, and one league at most.
+-- Several games play for weeks among many rivals. Each gets one prize a week, according to the last place, and rises by
+-- one league at most.
 require "way/tournament"
 
 local weeks, names = long() and 8 or 2, {"first"}

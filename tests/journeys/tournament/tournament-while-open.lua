@@ -1,7 +1,7 @@
 -- What changes while the player looks at the tournament or the leaderboard, or has just left them.
 require "way/tournament"
 
--- The places follow the rivals, and the card with a prize stays open.
+-- The list shows the rivals' new places, and the popup with a prize stays open.
 competitor(1)
 for i = 1, 5 do rival("rival" .. i, 10 * i, 1) end
 toTab "Tournament"
@@ -12,7 +12,7 @@ run(1)
 check(text "Row1/Name" == "late" and visible "PrizePopup")
 picture "prize.png"
 
--- A moved end is counted down to.
+-- If the end is moved, the countdown changes.
 local path = "tree/Tournament/" .. currentWeek() .. "/!Meta"
 local meta = document(path)
 local before = text "TimePane/Time"
@@ -21,7 +21,7 @@ setDocument(path, meta)
 run(1.5)
 check(text "TimePane/Time" ~= before, before)
 
--- New points stand there when he comes back from a level.
+-- New points are shown when the player comes back from a level.
 toTab "Main"
 dismiss()
 tapSoon "PlayButton"
@@ -38,7 +38,7 @@ toTab "Tournament"
 local own = tournament()
 check(own.score > 0 and text("Row" .. own.place .. "/Score") == tostring(own.score))
 
--- His place of an earlier week says nothing about this one.
+-- A place from an earlier week is not compared with this week's.
 run(5)
 kill()
 for _, date in ipairs{"2026-03-10", "2026-03-17", "2026-03-24"} do
@@ -53,7 +53,7 @@ dismiss()
 run(1)
 check(tournament().place > 1 and not visible "NavBar/Tournament/Notification")
 
--- Back at the leaderboard after a level, he sees the points that he has earned.
+-- After a level, the leaderboard shows the points that were just earned.
 publishGates{Tournament = false}
 toTab "Leaderboard"
 dismiss()

@@ -1,4 +1,4 @@
--- The weeks of the tournament: joining, scoring, one prize a week, staying away, and no server.
+-- The weeks of the tournament: joining, scoring, one prize a week, weeks of absence, and no server.
 require "way/tournament"
 
 local function takePrize()
@@ -29,7 +29,7 @@ check(visible "RatingDialogController" and not visible "LeaderboardButton")
 picture "rating.png"
 dismiss()
 
--- The first visit explains, then joins; a silent server is waited for.
+-- The first visit explains the tournament and then joins it. If the server does not answer, the game waits for it.
 comeBack(30, {server = true, saved = {_IsGameElementTutorialShown_Tournament_en = 1}})
 kill()
 cloudUp(false)

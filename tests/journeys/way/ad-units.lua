@@ -5,7 +5,7 @@ function unit(short)
     return ("0"):rep(14) .. short
 end
 
--- As the built-in document, with these units.
+-- The built-in document, but with these units.
 function unitsDocument(interstitials, videos, banner)
     local function entries(names)
         local list = {}
@@ -31,7 +31,7 @@ function unitsDocument(interstitials, videos, banner)
             RetryConfiguration = {IsEnabled = true, RetryTimeouts = {5, 15, 60}}}}
 end
 
--- The same with a video whose show puts up the placeholder until it is answered.
+-- The same, but a video shows the placeholder while its show is unanswered.
 function placeholderDocument()
     local document = unitsDocument({"a1"}, {"b1"}, "c1")
     document.Rewards[1].ShowConfiguration.PlaceholderConfiguration =
@@ -39,7 +39,7 @@ function placeholderDocument()
     return document
 end
 
--- The same with videos that compete and a banner that learns its floor.
+-- The same, but with videos that compete, and a banner that learns its lowest price.
 function selectorsDocument()
     local document = unitsDocument({"a1"}, {"b1", "b2", "b3"}, "c1")
     document.Selectors = {
@@ -52,7 +52,7 @@ function selectorsDocument()
     return document
 end
 
--- What our server was told of one format in this run, oldest first.
+-- What was reported to our server about one format in this run, oldest first.
 function reportsOf(name, format)
     local list = {}
     for _, report in ipairs(biReports(name)) do
@@ -61,7 +61,7 @@ function reportsOf(name, format)
     return list
 end
 
--- Watches a video, which has to pay, and tells which unit it came from.
+-- Watches a video, which has to pay. Returns the ad unit that it came from.
 function watchVideo()
     waitFor "rewarded"
     local before = videoCounts()

@@ -1,11 +1,11 @@
--- What the journeys about advertisements have in common.
+-- Shared by the journeys about advertisements.
 
 function counts(paid, ended, what)
     local now = videoCounts()
     check(now.paid == paid and now.ended == ended, (what or "") .. ": paid " .. now.paid .. ", ended " .. now.ended)
 end
 
--- Nothing of a show is left behind.
+-- Checks that nothing is left over from a show.
 function settled()
     check(not adOnScreen() and (saved "_AdCreativeType" or 0) == 0 and not saved "_aqs_rewarded_report")
     check(not videoPending())
@@ -25,7 +25,7 @@ function beginWithVideo(options, documents)
     waitFor "rewarded"
 end
 
--- Rules under which interstitials and the banner come from the first level on.
+-- Rules that allow interstitials and the banner from the first level on.
 function openGates(changes)
     local rules = {IntervalAfterRewardedGiveRewardSec = 17, AllowRewadedButtonInactiveState = true}
     for name, value in pairs(changes or {}) do rules[name] = value end

@@ -1,9 +1,9 @@
 -- Players who keep their game in an account.
 
--- Any letters count, also those that the game cannot draw.
+-- A pass phrase may contain any characters, even those that the game cannot draw.
 phrase = "sand and salt 🧂"
 
--- The options of a device whose player has passed so many English levels and has seen the game before.
+-- The options of a device whose player has completed this many English levels, and is not new to the game.
 function deviceAt(levels, options)
     options = options or {}
     options.saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 50900000, _l_TotalLevelId_en = levels}
@@ -15,12 +15,12 @@ function toMenu()
     dismiss()
 end
 
--- The present player's document.
+-- The document of the current player's account.
 function cloudCopy()
     return document("users/" .. userId())
 end
 
--- Names the first place in which two tables differ.
+-- Describes the first difference between two tables, or returns nil.
 function difference(a, b, place)
     if type(a) ~= "table" or type(b) ~= "table" then
         return a ~= b and (place or "") .. ": " .. tostring(a) .. " and " .. tostring(b) or nil
@@ -33,7 +33,7 @@ function difference(a, b, place)
     end
 end
 
--- Writes into the sheet, taps on one of its buttons, and answers the error that it shows.
+-- Fills in the sign-in sheet and taps one of its buttons. Returns the error that it shows, or nil.
 function trySheet(name, secret, button)
     for _, field in ipairs{{"NameField", name}, {"PhraseField", secret}} do
         tap(field[1])

@@ -1,7 +1,7 @@
 -- A player of daily levels.
 require "way/hints"
 
--- From the menu to the calendar, which may be there already.
+-- Opens the calendar, or stays there.
 function toCalendar()
     dismiss()
     tapSoon "NavBar/Ruvuvovod"
@@ -15,7 +15,7 @@ function startDay(button)
     dismiss()
 end
 
--- Words with a fish first.
+-- Finishes the level, words with a fish first.
 function catchAll()
     while mode() == "daily" do
         swipe(fish()[1] or words()[1])
@@ -23,7 +23,7 @@ function catchAll()
     end
 end
 
--- Words without a fish first: that brings few stars.
+-- Finishes the level, words without a fish first, which brings few stars.
 function missFish()
     while mode() == "daily" do
         local carriers, choice = " " .. table.concat(fish(), " ") .. " ", words()[1]
@@ -44,8 +44,8 @@ function leaveFinalScreen()
     runUntil(function() return screen() == "menu" end)
 end
 
--- Today's level from the menu, up to the calendar that has shown its stars. Answers the coins and the three helpers
--- that the calendar has given, as one text.
+-- Plays today's level, up to the calendar that shows its stars. Returns the coins and the three helpers that the
+-- calendar has given, as one text.
 function playToday()
     toCalendar()
     startDay()
@@ -60,7 +60,7 @@ function playToday()
     return table.concat(gained, " ")
 end
 
--- A saved month with these stars, day by day from the first.
+-- A saved month with this number of stars for each day.
 function savedMonth(starsByDay)
     local days = {}
     for day, count in pairs(starsByDay) do
@@ -69,8 +69,8 @@ function savedMonth(starsByDay)
     return '{"DailyLevelsStatus":{' .. table.concat(days, ",") .. "}}"
 end
 
--- Comes on these days of a month such as "2026-03", by turns after a restart and after a pause. The visitor is called
--- after each level, with the day and what it has brought.
+-- Plays these days of a month such as "2026-03", in turn after a restart and after a pause. After each level it calls
+-- the visitor with the day and what the level has brought.
 function playDays(month, first, last, visitor)
     for day = first, last do
         local date = ("%s-%02d"):format(month, day)
@@ -79,7 +79,7 @@ function playDays(month, first, last, visitor)
         if day % 2 == 0 then restart() else resume() end
         awaitMenu()
         dismiss()
-        -- The calendar shows the new day at its next visit.
+        -- The calendar shows a new day only when it is opened again.
         tapSoon "NavBar/Main"
         run(0.5)
         local gained = playToday()
@@ -88,7 +88,7 @@ function playDays(month, first, last, visitor)
     end
 end
 
--- Leaves the dialogs that greet the player until this one comes. False when it does not.
+-- Closes the dialogs that open at the start until this one appears. Returns false if it does not.
 function awaitDialog(name)
     for _ = 1, 12 do
         run(1)

@@ -1,4 +1,4 @@
--- A player who comes day after day and takes all that is free, with a book of what that brings.
+-- A player who comes every day and takes everything that is free. The journey keeps accounts of what that brings.
 require "way/daily"
 require "way/dive"
 require "way/sights"
@@ -20,7 +20,7 @@ function take(name)
     return true
 end
 
--- Gains are counted in letters, which cost 35 coins. Spins are used up on the day, and count by what they win.
+-- Gains are counted in letters; a letter costs 35 coins. Spins are used up on the same day, so only their prizes count.
 local worth = {Coins = 1 / 35, Hint1 = 1, Hint2 = 2, Hint3 = 100 / 35, Hint4 = 0, FreeSpin = 0, PurchaseSpin = 0}
 gains = {}
 local owned = {}
@@ -28,7 +28,7 @@ local owned = {}
 local function amountOf(goods) return goods == "Coins" and coins() or items(goods) end
 local function changesOf(goods) return reports(goods == "Coins" and "coins_change" or "items_change_" .. goods) end
 
--- What the player owns has moved by the sum of what this run has reported.
+-- Checks that everything the player has gained or lost in this run was reported, and adds up the gains by their source.
 function closeBooks(when)
     for goods, each in pairs(worth) do
         local sum = owned[goods] or 0
@@ -43,7 +43,7 @@ function closeBooks(when)
     check(shells() == (property "aq_shells" or shells()), when .. ": the shells")
 end
 
--- The sum begins anew with what a restored game owns at its start.
+-- After a save was restored, the accounts start over with what the player owns.
 function openBooks()
     runUntil(function() return not visible "Splash" and screen() end)
     for goods in pairs(worth) do
@@ -52,7 +52,7 @@ function openBooks()
     end
 end
 
--- The game ends without warning, and the player comes back.
+-- The game is killed, and the player comes back at this date.
 function comeAgainAt(date)
     frame()
     closeBooks(date)
@@ -132,7 +132,7 @@ local function collectPrizes()
             dismiss()
         end
     end
-    -- At each opening the list goes to a reward that waits.
+    -- The list scrolls to a waiting reward each time it is opened.
     for _ = 1, 8 do
         if not visible "QuestsButton/Badge" or not take "QuestsButton" then break end
         take "QuestsDialogController/TakeButton"
@@ -165,7 +165,8 @@ local function dive()
     toCove()
 end
 
--- Fifteen levels or so many, the helm, the daily level, six dives unless he stays dry, and all that waits in the cove.
+-- Plays fifteen levels, or this many, turns the helm, plays the daily level and six dives unless told otherwise, and
+-- collects everything in the cove.
 function playDay(levels, staysDry)
     play()
     dismiss()

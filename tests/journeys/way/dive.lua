@@ -1,7 +1,7 @@
 -- A player in the submarine.
 require "way/veteran"
 
--- On the map, with everything explained. The options are those of comeBack.
+-- Goes to the map, with everything explained. The options are those of comeBack.
 function onTheMap(options)
     comeBack(21, options)
     dismiss()
@@ -16,7 +16,7 @@ end
 
 local function mark() return "DiveLevel" .. diveLevel() end
 
--- Until the submarine has arrived; chests on the way are collected.
+-- Waits until the submarine has arrived, and collects chests on the way.
 function awaitMark()
     runUntil(function()
         pcall(tap, "RewardScreen/CollectButton")
@@ -35,7 +35,7 @@ function awaitCrossword()
     dismiss()
 end
 
--- Until the final screen answers.
+-- Solves the crossword and waits until the final screen can be used.
 function solveCrossword()
     solve()
     runUntil(function() return visible "DiveFinalScreen/ContinueButton" and not locked() end, 30)
@@ -49,13 +49,13 @@ function backToMap(button)
     awaitMark()
 end
 
--- A section of the cloud save in which the English dive stands at this level.
+-- A section of the cloud save with the English dive at this level.
 function diveSnapshot(number, energy)
     return ('{"Energy":%d,"EnergySaveTime":null,"State":{"en":{"LevelId":%d,"ProgressModel":{"Id":%d,"ElementType":1}}}}')
         :format(energy, number - 1, number - 1)
 end
 
--- The options of a player at the last level before a depth point, where this reward waits.
+-- The options of a player at the last level before a depth point with this reward.
 function beforeReward(number, reward)
     return {saved = {_DepthsSecrets_LevelIden = number - 1, _DepthSecrets_CurrentRewarden = '{"reward":' .. reward .. "}"}}
 end

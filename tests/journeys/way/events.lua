@@ -9,7 +9,8 @@ function await(dialog)
     run(1)
 end
 
--- In a level with keepsakes. For this player 2 March 2026 begins a week of trading, as does every second Monday.
+-- Joins the trading and stays in a level with keepsakes. For this player a week of trading begins on 2 March 2026, and
+-- on every second Monday.
 function joinTrading(options)
     comeBack(33, options)
     dismiss()
@@ -19,7 +20,7 @@ function joinTrading(options)
     check(marks()[1] == "CustomEvent")
 end
 
--- Installed on that same Monday, a player has the marathon in its place.
+-- A player who has installed the game on that same Monday gets the marathon instead.
 function joinMarathon(options)
     options = options or {}
     options.saved = {_InstallDate = 20514 * 24 + 9}

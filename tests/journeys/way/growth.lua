@@ -1,4 +1,4 @@
--- What the game keeps of a player, in bytes by saved key and by file.
+-- The sizes of everything that the game has saved, in bytes, by saved key and by file.
 function keptSizes()
     local sizes = {}
     for line in io.lines(dataFolder() .. "/player.dat") do sizes[line:match "^[^\t]*"] = #line end
@@ -8,8 +8,8 @@ function keptSizes()
     return sizes
 end
 
--- Logs what has grown since, with names that differ only in numbers taken together. Answers the bytes of all that
--- fits none of the patterns.
+-- Logs what has grown since then, and counts names together that differ only in numbers. Returns the sum for all names
+-- that match none of the patterns.
 function growthSince(before, keptForGood)
     local growth, names, sum = {}, {}, 0
     for sign, sizes in pairs{[1] = keptSizes(), [-1] = before} do

@@ -1,7 +1,7 @@
--- A player among the helpers.
+-- A player who uses helpers.
 require "way/veteran"
 
--- In a level with all helpers open and nothing in the way.
+-- Goes into a level with all helpers unlocked and nothing in the way.
 function stuckIn(levels, options)
     comeBack(levels, options)
     enterLevel()
@@ -19,7 +19,7 @@ function pickFirst()
     pick(word, utf8.len(shown(word):match("^[^_]*")) + 1)
 end
 
--- Presses a helper, chooses if it asks, and waits for its letters. Answers how many have opened.
+-- Uses a helper, chooses a letter if it asks for one, and waits. Returns how many letters have opened.
 function help(number)
     local before = closedLetters()
     tapSoon("Hint" .. number .. "Button")
@@ -35,7 +35,7 @@ function setConfig(name, config)
     remote(name, {version = "9." .. version, config = config})
 end
 
--- Into the level, past the invitation to the season's event, but not past the tips.
+-- Goes into the level and closes the seasonal event's invitation, but not the tips.
 function playUpToTips()
     play()
     for _ = 1, 8 do

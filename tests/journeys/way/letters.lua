@@ -4,7 +4,7 @@ require "way/veteran"
 -- The levels completed before the first one with each of them.
 firstWith = {StarWord = 13, RedStar = 23, Octopus = 29, TwoFishes = 36}
 
--- Comes back on a day on which no event begins, and opens the next level.
+-- Comes back on a day on which no event begins, and opens that first level.
 function meet(mechanic, options)
     options = options or {}
     options.date = options.date or "2026-03-04T10:00:00"
@@ -13,14 +13,14 @@ function meet(mechanic, options)
     check(marks()[1] == mechanic, mechanic .. " is not on the board")
 end
 
--- "2.1 4.3": rows and letters that carry something.
+-- The row and letter of everything that lies on the board, as in "2.1 4.3".
 function markedSlots()
     local slots = {}
     for _, place in ipairs(markPlaces()) do slots[#slots + 1] = place.row .. "." .. place.letter end
     return table.concat(slots, " ")
 end
 
--- Friday, when the regatta begins; it ends on Sunday at 16:00.
+-- Comes back on a Friday, when the regatta begins. It ends on Sunday at 16:00.
 function joinRegatta(options)
     options = options or {}
     options.date = "2026-03-06T10:00:00"
@@ -28,7 +28,7 @@ function joinRegatta(options)
     enterLevel()
 end
 
--- Time passes while the game is closed.
+-- Comes back to the closed game at this date.
 function returnAt(date)
     frame()
     comeAgain(date)

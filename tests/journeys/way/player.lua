@@ -1,13 +1,18 @@
--- A new player on the way through the first ten minutes. Each station begins with one of these.
+-- A new player during the first ten minutes. Other journeys build on this.
 
--- Kinds of screens, each in a language of its own.
+-- Three kinds of screen, each with another language.
 screens = {
     {language = "en", size = "1080x1920"},
     {language = "de", size = "1080x2520"},
     {language = "ru", size = "1536x2048"},
 }
 
--- For journeys that only look: a long run adds the other languages, on a small phone because pictures take time.
+function same(actual, expected)
+    if actual ~= expected then error(tostring(actual) .. " instead of " .. tostring(expected), 2) end
+end
+
+-- For journeys that only check texts. A long run adds the other languages, on a small screen because taking pictures is
+-- slow.
 function screensInAllLanguages()
     local all = {table.unpack(screens)}
     for _, language in ipairs(long() and {"fr", "es", "pt", "it", "uk"} or {}) do
@@ -18,13 +23,13 @@ end
 
 local place, stop
 
--- On the first launch.
+-- Starts the game for the first time.
 function beginOn(screen)
     start(screen)
     place, stop = screen.language, 0
 end
 
--- Plays on up to the first touch of a level.
+-- Plays on until this level can be touched.
 function reach(number)
     runUntil(function() return visible "Wheel" end)
     while level() < number do
@@ -41,7 +46,7 @@ function reach(number)
     run(1)
 end
 
--- Stops and looks: the pictures of a station are counted, those of one stop in several languages lie side by side.
+-- Takes a numbered picture and checks the texts. Pictures of the same moment in several languages have the same number.
 function look(name, language)
     stop = stop + 1
     local file = stop .. "-" .. name .. "-" .. (language or place)

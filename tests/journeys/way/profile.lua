@@ -21,7 +21,7 @@ function closeDialog()
     run(0.6)
 end
 
--- Of the saved profile.
+-- These read the saved profile.
 function profileName() return saved("_Profile_UserProfile"):match '"Name":"(.-)"' end
 function portrait() return tonumber(saved("_Profile_UserProfile"):match '"Id":(%d+)') end
 

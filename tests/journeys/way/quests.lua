@@ -1,7 +1,8 @@
 -- A player who knows the quests.
 require "way/veteran"
 
--- The daily quests are open, and the tips have been seen. The daily ones are named, so that no chance decides.
+-- The daily quests are unlocked, and the tips have been seen. The first argument names the daily quests, so that they
+-- are not random.
 function quester(daily, options)
     options = options or {}
     local saved = {

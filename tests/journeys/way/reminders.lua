@@ -1,9 +1,9 @@
--- The way to a reminder and through it.
+-- How a reminder is planned, shown and clicked.
 require "way/veteran"
 
 gift = "OpenAppByNotificationDialogController"
 
--- "Day_1_0=next_level Day_3_0=gift_coins …", after a run has had its time.
+-- The planned reminders, as in "Day_1_0=next_level Day_3_0=gift_coins …". Gives a running game time to plan them.
 function plan()
     if running() then run(4) end
     local slots = {}
@@ -11,7 +11,8 @@ function plan()
     return table.concat(slots, " ")
 end
 
--- A player who has played on 2 March, and the evening on which this gift is shown. "leave" ends his day.
+-- A player who has played on 2 March, and comes to the evening on which this gift is shown. "leave" ends the day of
+-- play.
 function awaitGift(id, leave, options)
     comeBack(2, options)
     dismiss()

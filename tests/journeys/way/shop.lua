@@ -1,13 +1,13 @@
--- What the journeys about the shop have in common.
+-- Shared by the journeys about the shop.
 require "way/veteran"
 
--- A player with so many levels on the main menu, who has been greeted.
+-- Comes to the main menu with this many levels, and closes what opens there.
 function shopper(levels, options)
     comeBack(levels, options)
     dismiss()
 end
 
--- A newer document of the cloud, as a table or as the text of its record.
+-- Publishes a newer document, given as a table or as JSON.
 local version = 1
 function publish(key, config)
     version = version + 1
@@ -48,10 +48,6 @@ function ledger()
     return table.concat(entries, ", ")
 end
 
-function same(actual, expected)
-    if actual ~= expected then error(tostring(actual) .. " instead of " .. tostring(expected), 2) end
-end
-
 function money(product, dollars)
     return {Current = {ConsoleId = product, PriceUSD = dollars, Price = "$" .. dollars}}
 end
@@ -60,7 +56,7 @@ function forVideos(count)
     return {Rewarded = {PriceRewardedVideo = count}}
 end
 
--- Taps a button that plays a video, and waits until the next tap would count.
+-- Taps a button that plays a video, and waits until it can be tapped again.
 function watch(path)
     tapSoon(path .. "/BuyButton")
     run(3.5)
@@ -104,7 +100,7 @@ function publishPromotions(change)
             View = {Title = title, Name = name, BundleIcon = "items/chest-violet-open", NeedShowHeaderRibbon = true},
             Containers = {Coins = 5000, Hint_1 = 5, Hint_2 = 5, Hint_3 = 3, Spins = 2, DisableAds = 1},
             PaymentConfig = discount},
-            -- The placements that come with the game ask for this one.
+            -- The placements that come with the game use this one.
             {Id = "ChristmasPromo", OfferId = "winter_gift", OfferTimerMin = 60, View = {Title = title, Name = name},
                 Containers = {Coins = 800}, PaymentConfig = money("winter_gift", 1.99)}},
         InstantSales = {{Id = "instant", Group = "chests", OfferId = "instant_offer", View = view,
@@ -124,7 +120,7 @@ function publishPromotions(change)
     publish("promotion_list_config", list)
 end
 
--- That promotion is the one that follows the shop.
+-- Makes this promotion open when the shop is closed.
 function promote(id, condition)
     publish("promotion_placements_config", {ShopWindow = {{Id = id, Condition = condition or ""}}})
     openShop()

@@ -1,11 +1,11 @@
--- A player who joins every event, and notes what opens by itself.
+-- A player who joins every event. The journey notes what opens by itself.
 require "way/veteran"
 
--- One for each dismiss that met something: {level, place, names in their order, tips, longestRow of dialogs}.
+-- One entry for each dismiss that has closed something: {level, place, names in order, tips, longestRow of dialogs}.
 sights = {}
 local leave, lastLevel = dismiss, 1
 
--- What the player opens himself, and what is only part of something else.
+-- What the player opens, and parts of other dialogs.
 local isNoSight = {StoreDialogController = true, QuestsDialogController = true, DialogLocker = true, ChooseScreen = true,
     CharacterTutorial = true, Helper = true, CoinCounter = true, Content = true, ExtraWords = true}
 
@@ -31,7 +31,7 @@ function dismiss()
     for _, path in ipairs(met) do
         local dialog, tip = dialogOf(path), tipOf(path)
         sight.names[#sight.names + 1] = dialog or tip
-        -- What comes after a tip is the player's own doing: he has followed it.
+        -- Following a tip opens further dialogs. They do not count as opened by themselves.
         if tip then sight.tips, row = sight.tips + 1, 0 end
         if dialog then row = row + 1 end
         sight.longestRow = math.max(sight.longestRow, row)
@@ -44,7 +44,7 @@ function describe(sight)
     return sight.level .. " " .. tostring(sight.place) .. ": " .. table.concat(sight.names, " "):gsub("DialogController", "")
 end
 
--- From a level to the next one, with time for all that opens on the way.
+-- Plays a level and goes to the next one, with time for everything that opens on the way.
 function passCalmly()
     local before = level()
     solve()
@@ -56,8 +56,8 @@ function passCalmly()
     dismiss()
 end
 
--- No two hands have pointed at once, no level has begun with two tips or a tip after two dialogs, and the cove has opened
--- at most two dialogs in a row.
+-- Checks that there were never two hands at once, that no level has begun with two tips or with a tip after two
+-- dialogs, and that the cove has opened at most two dialogs in a row.
 function checkOneAtATime(mostTips)
     check(mostHands() <= 1, "two hands up to level " .. lastLevel)
     for _, sight in ipairs(sights) do

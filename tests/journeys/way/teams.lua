@@ -1,4 +1,4 @@
--- Players with an account who may join teams, and the taps that lead through the teams' screen.
+-- Players with an account who can join teams, and the taps that lead through the screen of the teams.
 require "way/veteran"
 
 local function device(name, options)
@@ -26,7 +26,7 @@ function signIn(name)
     dismiss()
 end
 
--- The first player of a new cloud; he has no account yet.
+-- The first player of a new cloud, without an account yet.
 function startWith(name, options)
     options = device(name, options)
     options.server, options.date = true, "2026-03-02T10:00:00"
@@ -81,7 +81,7 @@ function leaveScreen()
     run(1.5)
 end
 
--- Changes a team past all rules.
+-- Changes a team without applying any rules.
 function change(name, edit)
     local team = document("teams/" .. name)
     edit(team)

@@ -5,7 +5,7 @@ function currentWeek()
     return document("tree/Tournament/!Settings").CurrentWeek
 end
 
--- A player without a game joins the running week.
+-- Adds a rival without a game to the current week.
 function rival(name, score, league, shown)
     local path = "tree/Tournament/" .. currentWeek() .. "/Users/" .. userId(name)
     local body = {Name = shown or name, Avatar = {Id = (score + #name) % 12}, LeagueLast = ("%02d_00"):format(league or 0)}
@@ -13,7 +13,7 @@ function rival(name, score, league, shown)
     check(request(name, "update", {path = path, fields = {Score = score}}).status == 200, name)
 end
 
--- Comes back with 30 levels to a tournament that he knows, and is in his room.
+-- Comes back with 30 levels and waits for a place in this league's tournament.
 function competitor(league, options)
     options = options or {}
     options.server, options.saved = true, options.saved or {}
@@ -42,7 +42,7 @@ function earnPoints()
     run(2.5)
 end
 
--- The gates of tournament, dive and leaderboard are open, unless the changes say otherwise.
+-- Switches on tournament, dive and leaderboard, unless the changes say otherwise.
 function gates(version, changes)
     local mechanics = {Tournament = true, Crossword = true, Leaderboard = true}
     for _, name in ipairs{"CustomEvent", "Teams", "DailyBonus", "Roulette", "CalendarOld", "CalendarNew", "RewardRoad",
@@ -53,7 +53,7 @@ function gates(version, changes)
     remote("soft_launch_config", {version = version, config = {mechanics = mechanics}})
 end
 
--- They hold from the next start on.
+-- These switches take effect at the next start, so this also restarts the game.
 function publishGates(changes)
     gates("9.0.0", changes)
     run(1)

@@ -15,8 +15,8 @@ function protected(number)
     end))
 end
 
--- Starts the game with so many levels completed, 350 coins and the open helpers explained, and runs until the menu
--- stands. The options are those of start; what they save wins.
+-- Starts the game with this many levels completed, 350 coins and the unlocked helpers explained, and waits for the
+-- menu. The options are those of start; their saved values override these.
 function comeBack(levels, options)
     options = options or {}
     local language = options.language or "en"
@@ -43,7 +43,7 @@ function awaitMenu()
     run(0.2)
 end
 
--- The game is killed, and the player comes back to the menu: at once, or at this date.
+-- Kills the game and comes back to the menu, at once or at this date.
 function comeAgain(date)
     kill()
     if date then clock(date) end
@@ -51,7 +51,7 @@ function comeAgain(date)
     awaitMenu()
 end
 
--- From the menu into the level, with nothing in the way.
+-- Goes from the menu into the level and closes everything in the way.
 function enterLevel()
     dismiss()
     play()
@@ -63,7 +63,7 @@ function reopen()
     enterLevel()
 end
 
--- Up to the final screen, with nothing over it.
+-- Solves the level and waits for the final screen, with nothing in front of it.
 function finishLevel()
     solve()
     runUntil(function()
@@ -74,7 +74,7 @@ function finishLevel()
     dismiss()
 end
 
--- For a loop in which the player has come back to the menu after a kill: at each moment kept so far, or at every n-th.
+-- For a loop over kills: at each moment kept so far, or at every n-th, the player comes back to the menu.
 function eachKill(step)
     local moment, last = 1 - (step or 1), moments()
     return function()
@@ -91,14 +91,15 @@ function tapSoon(name)
     runUntil(function() return pcall(tap, name) end)
 end
 
--- Coins, helpers and spins as one text, to compare.
+-- Coins, helpers and spins as one text that can be compared.
 function belongings()
     local all = {coins()}
     for _, item in ipairs{"Hint1", "Hint2", "Hint3", "Hint4", "FreeSpin"} do all[#all + 1] = items(item) end
     return table.concat(all, " ")
 end
 
--- Answers a function that checks that every text has its room. Only a long run takes its picture in every language.
+-- Returns a function that takes a picture and checks that every text fits. Only a long run takes pictures in all
+-- languages.
 function looker(language)
     return function(name)
         if language == "en" or long() then picture(name .. "-" .. language .. ".png") end

@@ -22,7 +22,7 @@
 class ConfigurationFixture : public FrameFixture
 {
 protected:
-    // Broken documents are logged.
+    // Some tests use broken documents, which are logged.
     ~ConfigurationFixture() override { ExceptionLog::Clear(); }
 
     void Install()

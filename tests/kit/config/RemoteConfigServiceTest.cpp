@@ -24,7 +24,7 @@ TEST_F(RemoteConfigServiceTest, EveryPackagedDocumentFitsItsRecord)
     EXPECT_EQ(service.RegisteredConfigs().Count(), 61u);
     for (const auto& [name, document] : service.RegisteredConfigs())
     {
-        // It is one word.
+        // This one is a single word, not a document.
         if (name == "Ruvuvovod_name_change")
             continue;
         EXPECT_TRUE(document->Version()) << name;
@@ -37,7 +37,7 @@ TEST_F(RemoteConfigServiceTest, EveryPackagedDocumentFitsItsRecord)
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
-// No wait for the cloud or for the file of the early tests.
+// The start must not wait for the cloud, nor for the file of the early tests.
 TEST_F(RemoteConfigServiceTest, TheBuiltInValuesCountAtOnceWithoutANetwork)
 {
     Cloud.IsOnline = false;
@@ -72,7 +72,7 @@ TEST_F(RemoteConfigServiceTest, TheCloudReplacesOlderDocumentsAndSingleValues)
     EXPECT_FALSE(report.Find("quests"));
 }
 
-// Of a newer, an equal and a broken document only the first is taken; the listeners hear of every good one.
+// Only a newer document replaces the current one, not an equal or broken one. Listeners are called for every valid one.
 TEST_F(RemoteConfigServiceTest, UpdatesAreTakenWhileTheGameRuns)
 {
     struct Listener : Object
@@ -120,8 +120,7 @@ TEST_F(RemoteConfigServiceTest, ADocumentBehindAnAddressDoesNotUndoANewerOne)
     EXPECT_EQ(combo.Version()->ToString(), "4.0.0");
 }
 
-// What the operator has published counts from the first moment of the next start, also without a connection, and goes
-// with its withdrawal.
+// What the operator has published applies from the first moment of the next start, even offline, until it is withdrawn.
 TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
 {
     const auto steps = [&] { return Get<ComboRemoteConfig>().GetConfigData(); };
@@ -137,7 +136,7 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
     Web.Handle("https://files/combo", [&](const HttpRequest&) { return ScriptedHttpClient::Ok(page); });
     const std::string bad = R"({"version":"10.0.0","config":2})";
 
-    // The text, what counts with it in this run, and what the next one begins with.
+    // The published text, the values in this run, and the values with which the next one begins.
     const struct
     {
         std::optional<std::string> Text;
@@ -167,7 +166,7 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
         ConnectCloud();
     }
 
-    // Behind an address the operator may change the record without another version.
+    // The operator may change a record that is loaded from an address without raising the version.
     Cloud.Core().Publish("rating_combo", R"({"version":"6.0.0","url":"https://files/combo"})");
     Steps(20);
     EXPECT_EQ(startOffline(), std::vector<int>{9});
@@ -177,7 +176,7 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
     EXPECT_EQ(startOffline(), std::vector<int>{8});
 }
 
-// Also when the device has kept the document since the last one.
+// This is also reported when the device has kept the document since the last start.
 TEST_F(RemoteConfigServiceTest, EveryStartReportsWhatComesFromTheCloud)
 {
     const std::string key = "promotion_placements_config";
@@ -219,7 +218,7 @@ TEST_F(RemoteConfigServiceTest, SingleValuesAreKeptLikeDocuments)
     }
     Push("economy_coins_per_hint", "10");
 
-    // The right to cheat ends with the run.
+    // The permission to cheat ends with the run.
     Cloud.IsOnline = false;
     Start();
     EXPECT_EQ(values(), std::tuple(600, 10, false, false));
@@ -276,7 +275,7 @@ TEST_F(RemoteConfigServiceTest, RecordsRefuseWhatWouldDoHarm)
             EXPECT_ANY_THROW(Get<RemoteConfigService>().RegisteredConfigs().At(name)->CheckConfig(Json::Parse(record)))
                 << name << " " << record;
 
-    // The sentence names the place.
+    // The message names the place of the error.
     Cloud.Publish("piggy_bank_config", R"({"version":"9.0","config":{"MoneyBoxes":[{"Parameters":{"MinCoins":1}}]}})");
     ConnectCloud();
     EXPECT_EQ(

@@ -63,7 +63,7 @@ TEST_F(DialogsTest, SomeCannotBeCancelled)
     dialog.CanBeCancelled = true;
 }
 
-// The very same instance is open again while the event of its first use still runs.
+// The same instance opens again while the event about the end of its first use is still being raised.
 TEST_F(DialogsTest, ADialogCanBeOpenedAgainWhenItHasClosed)
 {
     Count closed;
@@ -111,7 +111,8 @@ TEST_F(DialogsTest, ADialogGoesWithItsReasonAsSoonAsItCanBeClosed)
     EXPECT_FALSE(IsOpen<SecondDialog>());
     EXPECT_EQ(closed.Value, 1);
 
-    // Neither the next showing nor one without its reason knows of that.
+    // The old condition no longer applies when the dialog is opened again, and one that is false from the start does
+    // not close it.
     Open<SecondDialog>();
     Player.Run(1);
     EXPECT_TRUE(IsOpen<SecondDialog>());
@@ -146,7 +147,7 @@ TEST_F(DialogsTest, ADialogCanGoWhileItComes)
 
 TEST_F(DialogsTest, AToastStaysAsLongAsItTakesToRead)
 {
-    // Letters count, not bytes: 1.5 seconds and one more for forty of them.
+    // The time depends on the number of letters, not bytes: 1.5 seconds, and one more for forty letters.
     std::string text;
     for (int i = 0; i < 40; ++i)
         text += "ж";
@@ -181,7 +182,7 @@ TEST_F(DialogsTest, OneToastIsVisible)
     Player.Run(1.4);
     Toast("Second");
     Player.Tap("Play");
-    // The time of the first one is over.
+    // The time of the first toast is over.
     Player.Run(0.5);
     EXPECT_EQ(Dialogs().ActiveDialogs().size(), 1);
     EXPECT_FALSE(Dialogs().IsExistDialogs());

@@ -15,7 +15,7 @@
 
 #include <gtest/gtest.h>
 
-// An empty screen over the pools, with everything that effects ask for.
+// An empty screen with the pools and services that effects need.
 class EffectsFixture : public testing::Test
 {
 protected:

@@ -93,7 +93,7 @@ TEST_F(EffectsTest, CustomThingsFlyOneAfterAnother)
     EXPECT_EQ(course, "aha");
     Run(1.6f);
     EXPECT_EQ(course, "ahahah");
-    // Broken off in the middle.
+    // The animation is stopped in the middle.
     const Tween flight = effect.PlayCollectAnimation({}, {0, 300}, 3, nullptr, nullptr);
     Run(0.5f);
     flight.Kill();
@@ -110,7 +110,7 @@ TEST_F(EffectsTest, SparksComeBackByThemselves)
     Run(0.2f);
     EXPECT_FALSE(sparks.IsInUse());
 
-    // All but the looped ones.
+    // Looped effects do not come back by themselves.
     auto& glitter = pool.GetFromPool<DailyMechanicButtonEffect>({100, 200}, Root());
     Run(3);
     EXPECT_TRUE(glitter.IsInUse());
@@ -141,7 +141,7 @@ TEST_F(EffectsTest, AScoreThatIsCountedEndsOnItsNumber)
     score.Setup(7);
     score.AnimateCounter(7, 3);
     Run(1);
-    // More points come while it counts.
+    // More points arrive while the number is still counting up.
     score.AnimateCounter(10, 30);
     Run(2);
     EXPECT_EQ(label.Text(), "40");

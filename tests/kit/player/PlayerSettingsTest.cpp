@@ -35,7 +35,7 @@ TEST_F(PlayerSettingsTest, ProtectsNumbersAndReadsBrokenOnesAsAbsent)
     EXPECT_EQ(_preferences.GetString("_CoinsAmount"), "VGVzc2FDb3ZlMSMtMTU=");
     EXPECT_EQ(_player.CoinsCount, -15);
 
-    // Neither the marker alone nor a foreign text nor a number of another kind is worth a word.
+    // The marker alone, a foreign text and a number of another type are not even logged.
     _preferences.SetString("_CoinsAmount", "VGVzc2FDb3ZlMSM=");
     EXPECT_EQ(_player.CoinsCount, 0);
     _preferences.SetString("_CoinsAmount", "MTU=");

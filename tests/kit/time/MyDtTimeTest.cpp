@@ -32,7 +32,7 @@ TEST_F(MyDtTimeTest, KnowsWhatHappenedAlsoAfterTheClockWasWrong)
     EXPECT_FALSE(_time.IsWaiting(now.AddDays(-1), week));
     EXPECT_FALSE(_time.IsWaiting(now.AddDays(30), week));
 
-    // An empty battery has reset it: nothing is over, and nothing is long past.
+    // An empty battery has reset the clock: no wait has ended, and nothing is long past.
     SetDate({1970, 1, 1});
     EXPECT_LT(_time.Since(now), TimeSpan());
     EXPECT_TRUE(_time.IsWaiting(now.AddDays(6), week));
@@ -52,7 +52,7 @@ TEST_F(MyDtTimeTest, CountsTheRealHoursUntilMidnight)
         {"Europe/Berlin", {2026, 3, 28, 23, 30}, 1, 22.5},
         {"Europe/Berlin", {2026, 10, 24, 22, 30}, 1, 24.5},
         {"Europe/Berlin", {2026, 3, 26, 23}, 7, 7 * 24 - 1},
-        // Where the clocks change at midnight, that comes an hour later, never or twice.
+        // Where clocks change at midnight, midnight comes an hour later, not at all or twice.
         {"Africa/Cairo", {2026, 10, 29, 20, 30}, 1, 1.5},
         {"Africa/Cairo", {2026, 4, 23, 21, 30}, 1, 0.5},
         {"Atlantic/Azores", {2026, 10, 24, 23, 30}, 1, 0.5},

@@ -32,7 +32,7 @@ struct WebRun
 
     static std::string PngFile() { return ReadWholeFile(ResourceFolder() / "pictures" / "icon.png").value(); }
 
-    // How often it called back.
+    // Loads the image, and returns how often the callback was called.
     int Load(const std::string& url)
     {
         int calls = 0;

@@ -125,7 +125,7 @@ protected:
         EXPECT_FALSE(first.IsOn());
     }
 
-    // In the room that the page has left.
+    // Adds a dialog in the free space of the page.
     void AddDialog()
     {
         Node& area = Page.AddNode("Area", Place::Box(0, 1360, 1080, 1260));
@@ -194,7 +194,7 @@ TEST_F(WidgetsTest, BringAnItemOfAListToItsUpperEdge)
     EXPECT_EQ(scrolledAfter(*items[1]), 130);
     EXPECT_EQ(scrolledAfter(*items[4]), 260);
     EXPECT_EQ(scrolledAfter(*items[0]), 20);
-    // Now all of it can be seen.
+    // Now the whole list fits into the view.
     for (size_t i = 2; i < 5; ++i)
         items[i]->SetActive(false);
     Settle();

@@ -18,7 +18,7 @@ protected:
 
     Names TakeNotes() { return std::exchange(_notes, {}); }
 
-    // The code of the failure, or 0.
+    // Returns the code of the failure, or 0.
     int LoadVideo(const std::string& unit = VideoUnit)
     {
         _code = 0;

@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-// In summer time, for an hour after its end.
+// The reminder was planned during summer time, for a day after its end.
 TEST(AlarmStoreTest, WhatAnEarlierVersionHasPlannedKeepsItsHour)
 {
     const TemporaryFolder folder;

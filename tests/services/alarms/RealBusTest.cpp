@@ -13,7 +13,7 @@
 
 namespace
 {
-// A bus of its own, on which the test is the notification service and the service manager.
+// A separate message bus, on which the test plays the notification service and the service manager.
 class RealBusTest : public testing::Test
 {
 protected:

@@ -6,7 +6,7 @@
 
 #include <list>
 
-// Devices without a game, on one cloud that has other players.
+// Several devices without a game that share one cloud.
 class CloudClientFixture : public FrameFixture
 {
 protected:
@@ -30,7 +30,7 @@ protected:
         Core->Tick();
     }
 
-    // Signed in anonymously.
+    // Adds a device that is signed in anonymously.
     Phone& AddPhone()
     {
         Phone& phone = Phones.emplace_back(Core, Time);

@@ -9,7 +9,7 @@
 #include "services/cloud/client/CloudTree.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 
-// All that one game has of the cloud, without a game.
+// The parts of a game that use the cloud, without the rest of the game.
 struct CloudClientParts
 {
     CloudClientParts(CloudDoor& door, Clocks& clocks) : Door(door), Time(clocks) {}

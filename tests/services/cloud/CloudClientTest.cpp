@@ -81,7 +81,7 @@ TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
     Pass(1);
     EXPECT_EQ(Core->ReadDocument("tree/" + user)->At("Score"), Json(8));
 
-    // The device goes on playing for its first id.
+    // The device can still write for its first id.
     CloudAuth& auth = ann.Client.Auth;
     Finish(auth.SignIn(Finish(auth.OpenAccount("Ann", "sand and salt", true)).Token));
     EXPECT_EQ(FailureOf(tree.Set(user + "/Score", 8)), std::nullopt);

@@ -34,7 +34,7 @@ protected:
             GTEST_SKIP() << "the sanitizer takes the signals";
     }
 
-    // A process that has shown a frame does this, and ends in order if it still can.
+    // Starts a process that shows a frame, calls this function, and then ends in order if it still can.
     pid_t Begin(const std::function<void(LinuxCrashHandlers&)>& life, bool relaunches = false)
     {
         const pid_t child = fork();
@@ -56,7 +56,7 @@ protected:
     std::vector<CrashReadResult> NextStart(pid_t child)
     {
         waitpid(child, &Status, 0);
-        // In a process of its own, so that this one keeps its signals.
+        // Runs in a separate process, so that this one keeps its signal handlers.
         waitpid(Begin([](auto&) {}), nullptr, 0);
         std::vector<CrashReadResult> records;
         for (const auto& file : std::filesystem::directory_iterator(Folder.Path()))
@@ -131,10 +131,10 @@ TEST_F(RealDeathsTest, AClosedTerminalAsksForAnOrderlyEndUnlessItIsToBeIgnored)
 {
     const auto life = [](auto&)
     {
-        // As the window does it.
+        // The game's window handles this signal, too.
         signal(SIGTERM, [](int) { _exit(7); });
         raise(SIGPIPE);
-        // What the game starts has the usual signals.
+        // Programs that the game starts have the default signal handlers.
         if (!WIFSIGNALED(system("kill -PIPE $$")))
             _exit(1);
         raise(SIGHUP);

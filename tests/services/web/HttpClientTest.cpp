@@ -44,13 +44,13 @@ TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
     EXPECT_NE(missing.Error.find("404"), std::string::npos);
 
     EXPECT_EQ(Wait(client.Get(Request(server.Url()))).End, HttpEnd::DataError);
-    // The server is silent from now on.
+    // From now on the server does not answer.
     const HttpResponse late = Wait(client.Get(Request(server.Url(), 0.05)));
     EXPECT_EQ(late.End, HttpEnd::ConnectionError);
     EXPECT_NE(late.Error, "");
     EXPECT_EQ(Wait(client.Get(Request("file:///etc/passwd"))).End, HttpEnd::ConnectionError);
 
-    // One is cancelled, the other still runs when the client goes.
+    // One request is cancelled, and the other is still running when the client is destroyed.
     CancelSource source;
     const auto cancelled = client.Get(Request(server.Url()), source.Token());
     const auto left = client.Get(Request(server.Url()));
@@ -83,7 +83,7 @@ TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
 
     request.FollowsRedirects = false;
     EXPECT_EQ(Wait(client.Post(request)).Code, 307);
-    // A plain download may lie anywhere.
+    // A plain download may be redirected to any server.
     EXPECT_EQ(Wait(client.Get(Request(own.Url()))).Body, "ok");
 }
 

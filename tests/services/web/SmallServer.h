@@ -37,7 +37,7 @@ public:
 
     std::string Url() const { return "http://127.0.0.1:" + std::to_string(_port) + "/a"; }
 
-    // Once their answers have come.
+    // All received requests; each one is included at the latest when its answer arrives.
     std::vector<std::string> Requests() const
     {
         const std::lock_guard lock(_mutex);

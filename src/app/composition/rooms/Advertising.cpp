@@ -27,7 +27,7 @@ namespace
 // A build for phones binds the real services here.
 void InstallAdServices(Container& game)
 {
-    // Journeys bring switches of their own.
+    // Journeys bind their own switches before the game starts.
     if (!game.TryGet<MediationSwitches>())
         game.Bind<MediationSwitches>();
     game.Bind<HouseAds, IHouseAdsStage>();

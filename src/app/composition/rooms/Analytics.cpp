@@ -42,7 +42,7 @@ void InstallAnalyticsForGame(Container& game)
     game.Bind<OfflineTimeTracker>();
     game.Bind<UserDeviceAnalytics>();
 
-    // They are started and told in this order; the provider of our own server comes last.
+    // Providers start and receive events in this order. The one for our own server comes last.
     game.Bind<FirebaseAnalyticsProvider, IAnalyticsProvider>();
     game.Bind<AppMetricaAnalyticsProvider, IAnalyticsProvider>();
     game.Bind<AppsFlyerAnalyticsProvider, IAnalyticsProvider>();

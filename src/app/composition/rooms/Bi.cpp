@@ -15,7 +15,7 @@
 
 namespace
 {
-// What the library of our own reports gets to know of this game.
+// What the library for reports to our own server needs to know about this game.
 class GameBiSettings : public Bi::BiSettings
 {
 public:

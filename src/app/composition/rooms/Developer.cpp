@@ -22,7 +22,7 @@ void InstallRobot(Container& scene, Node& root)
     scene.Bind<AutoCompleteRunner>();
     scene.BindInstance<MainGameAutoCompleter, IAutoCompleter>(
         MainGameAutoCompleter::Build(root.FindBelow<MainGameController>()->GetNode()));
-    // They start in this order.
+    // The robot's tasks start in this order.
     scene.Bind<StopByClickTask, IAutoCompleteTask>();
     scene.Bind<StopByExitTask, IAutoCompleteTask>();
     scene.Bind<DisableAdsTask, IAutoCompleteTask>();

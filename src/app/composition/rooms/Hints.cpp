@@ -27,7 +27,7 @@ void InstallHintsForGame(Container& game)
     game.Bind<HintAnimationTypeState>();
 }
 
-// The buttons and their services belong to the game panel.
+// The buttons and their services are added by GamePanel.
 void InstallHintsForScene(Container& scene, Node&)
 {
     auto& elements = scene.Get<UIElementsPool>();

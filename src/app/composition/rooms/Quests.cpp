@@ -38,7 +38,7 @@ void InstallQuestsForScene(Container& scene, Node& root)
     scene.Bind<QuestsSelection>();
     scene.Bind<QuestsTimers>();
     scene.Bind<QuestsNotificationsQueue>();
-    // In this order: the day counts for quests that are offered.
+    // The order matters: QuestsController must offer quests before the tracker can count the new day for them.
     scene.Bind<QuestsController>().Eager();
     scene.Bind<QuestOpenAppTracker>().Eager();
 

@@ -15,7 +15,7 @@ void InstallStarDayForGame(Container& game)
     game.Bind<DailyMechanicPlayerSettings>();
 }
 
-// What it does in a level belongs to the game panel.
+// What Star Day adds to a level is installed by GamePanel.
 void InstallStarDayForScene(Container& scene, Node& root)
 {
     scene.BindInstance<DailyMechanicsController, IRewardEvents>(DailyMechanicsController::Build(root));

@@ -5,7 +5,8 @@
 
 #include <optional>
 
-// Whether main levels have the robot's button. Only the panel switches it on, and nothing saves it.
+// Whether main levels show the robot's button. Switched on in the developer panel or by the word "autoplay", and never
+// saved.
 struct AutoCompleteState : Object
 {
     bool IsEnabled = false;

@@ -24,9 +24,9 @@ public:
 protected:
     explicit AutoCompleteTask(const AutoCompeteTaskSettings& settings) : _switch(settings) {}
 
-    // Ends without an error, so that the task can tidy up.
+    // Waits until the token is cancelled, then returns without an error, so that the task can clean up.
     static Task<> UntilCancelled(CancelToken token);
-    // As a finger would, although touches are locked.
+    // Clicks the node as a finger would, even while touches are locked.
     static void Tap(Node& node);
 
 private:

@@ -13,8 +13,8 @@
 
 namespace
 {
-// CloseDialogImmediately would forget its listeners: queues, tutorials, the play time and the final screen wait for
-// them.
+// Not CloseDialogImmediately, because that drops the dialog's listeners: queues, tutorials, the play time and the final
+// screen would wait forever for the dialog to close.
 void CloseAtOnce(DialogsManager& dialogs, BaseDialogController& dialog)
 {
     dialogs.CloseDialog(dialog);
@@ -52,7 +52,7 @@ Task<> CloseDialogTask::CloseDialogs(CancelToken token)
     }
 }
 
-// It neither moves nor hands out a chest.
+// True when no dialog is moving and no chest is being opened.
 bool CloseDialogTask::IsDialogAtRest() const
 {
     return !_interaction.IsLockedByGame() && _chests.GetNode().Children().empty();
@@ -95,7 +95,7 @@ Task<> CloseTutorialsTask::CloseTutorials(CancelToken token)
     }
 }
 
-// One that is a dialog is left to the task for dialogs.
+// Tutorials that are dialogs do not count. CloseDialogTask closes them.
 bool CloseTutorialsTask::IsTutorialWaiting() const
 {
     return (_tutorials.HasAnyActiveTutorial() || _letterTutorial.IsShown()) && !_dialogs.IsExistDialogs() &&

@@ -12,7 +12,7 @@ class RewardChestMechanicController;
 class TutorialsController;
 class UnLockerController;
 
-// Takes every dialog away unanswered.
+// Closes every dialog without answering it.
 class CloseDialogTask : public ScreenshotTask
 {
 public:
@@ -32,7 +32,7 @@ private:
     DisableInteractionTask& _interaction;
 };
 
-// Takes every tutorial away, and marks it as seen.
+// Closes every tutorial and marks it as seen.
 class CloseTutorialsTask : public ScreenshotTask
 {
 public:
@@ -46,7 +46,7 @@ public:
 private:
     Task<> CloseTutorials(CancelToken token);
     bool IsTutorialWaiting() const;
-    // Those that belong to no unlocked element end by a tap. False when none of them is shown.
+    // Taps a tutorial that belongs to no unlocked element, because only a tap ends it. False when none is shown.
     bool TryTapTutorial();
     void ConfirmActiveTutorials(UnLockerUpdateEvent event);
 

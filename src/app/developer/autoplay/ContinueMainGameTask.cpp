@@ -44,7 +44,7 @@ void ContinueMainGameTask::OnLevelComplete()
     TakeScreenshot(Format("LevelId_{0}", _playerSettings->TotalLevelId.Get()), _token);
 }
 
-// A short final screen goes on by itself.
+// A short final screen continues by itself, so the robot stops trying when the next level starts.
 void ContinueMainGameTask::OnFinalScreenShown()
 {
     _untilNextLevel.Cancel();
@@ -57,7 +57,7 @@ Task<> ContinueMainGameTask::ContinueMainGame(CancelToken token)
     const Ref<MainLevelFinalScreenController> finalScreen =
         _levels.GetNode().FindBelow<MainLevelFinalScreenController>();
     co_await Wait::Seconds(_settings.RewardScreenWait, token);
-    // The screen ignores its button until it stands.
+    // The final screen ignores attempts to continue until it is complete, so the robot repeats them.
     while (finalScreen)
     {
         co_await Wait::Seconds(_settings.RestartDelay, token);
@@ -66,7 +66,7 @@ Task<> ContinueMainGameTask::ContinueMainGame(CancelToken token)
     }
 }
 
-// Each step does nothing while the screen is not ready for it, and comes again.
+// A reward screen ignores steps that it is not ready for, so the robot repeats them until it closes.
 Task<> ContinueMainGameTask::ConfirmRewardScreens(CancelToken token)
 {
     for (;;)

@@ -8,7 +8,7 @@ class LevelEvents;
 class RewardChestMechanicController;
 class RewardScreenController;
 
-// Collects every chest the free way, and goes on from the final screen to the next level.
+// Collects every chest without paying or watching a video, and continues from the final screen to the next level.
 class ContinueMainGameTask : public ScreenshotTask
 {
 public:
@@ -23,7 +23,8 @@ private:
     void OnFinalScreenShown();
     void OnLevelStart() { _untilNextLevel.Cancel(); }
     Task<> ContinueMainGame(CancelToken token);
-    // They come before the final screen stands, and from the dialogs of events.
+    // Runs all the time, because reward screens open before the final screen is complete, and also from dialogs of
+    // events.
     Task<> ConfirmRewardScreens(CancelToken token);
     RewardScreenController* FindRewardScreen() const;
 

@@ -28,8 +28,8 @@ DisableInteractionTask::DisableInteractionTask(
 {
 }
 
-// The lock is held also beside those of the game: when one of them ends, no touch slips through. The wheel would keep
-// a finger that waits on it for the end of a lock, so it is out of reach until it has seen the touch that stops us.
+// Keeps a lock of its own beside the game's, so that no touch slips through when that ends. The wheel would remember a
+// finger that waits for the end of a lock, so it stays untouchable until the end of the frame in which the robot stops.
 Task<> DisableInteractionTask::Execute(CancelToken token)
 {
     _isLocking = true;

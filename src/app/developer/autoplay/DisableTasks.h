@@ -9,7 +9,7 @@ class DialogsManager;
 class InputController;
 class TutorialsController;
 
-// No advertisement comes by itself while the robot plays. What the player has bought stays as it is.
+// Keeps advertisements from opening by themselves while the robot plays. The player's purchases stay as they are.
 class DisableAdsTask : public AutoCompleteTask
 {
 public:
@@ -37,8 +37,8 @@ public:
 
     Task<> Execute(CancelToken token) override;
 
-    // The other tasks wait where a player would have to: while the game holds a lock of its own, and for the screen
-    // behind also while a dialog or a tutorial lies over it.
+    // The other tasks wait whenever a player would have to: while the game itself locks the input, and, to use the
+    // screen, also while a dialog or a tutorial covers it.
     bool IsLockedByGame();
     bool IsScreenFree();
 

@@ -54,7 +54,7 @@ void HintUseTask::OnLevelStart()
 
 Task<> HintUseTask::StartUseHints(CancelToken token)
 {
-    // By then the helpers know whether they are open in this level.
+    // Once the screen is free, the helpers know whether they are available in this level.
     co_await Wait::Until([this] { return _interaction.IsScreenFree(); }, token);
     Buttons buttons = _hints.HintButtons();
     std::erase_if(
@@ -94,7 +94,7 @@ IHintStrategy* HintUseTask::TryUseHint(HintButtonView& button)
     return strategy;
 }
 
-// Once the helper has taken a tap, further ones would open letters that nobody has paid for.
+// Stops as soon as the helper has accepted a tap. Further taps would open letters that nobody has paid for.
 void HintUseTask::OnUserChooseHintUse(UserChooseHint& strategy)
 {
     for (const auto& word : _words.Words())

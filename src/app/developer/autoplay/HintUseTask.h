@@ -32,7 +32,7 @@ private:
     void OnLevelComplete() { _whileLevelIsActive.Cancel(); }
     Task<> StartUseHints(CancelToken token);
     Task<> UseHint(Buttons buttons, CancelToken token);
-    // Answers the strategy of a helper that was pressed, else null.
+    // Returns the helper's strategy if the helper was pressed, otherwise null.
     IHintStrategy* TryUseHint(HintButtonView& button);
     void OnUserChooseHintUse(UserChooseHint& strategy);
 

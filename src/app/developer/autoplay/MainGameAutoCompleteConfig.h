@@ -69,7 +69,7 @@ struct ContinueMainGameTaskSettings : ScreenshotTaskSettings
 // How the robot plays. The panel changes it for this run of the game; a task reads a value each time it needs it.
 struct MainGameAutoCompleteConfig : Object
 {
-    // Of the screenshots, among the player's files.
+    // The folder for the robot's screenshots, among the player's files.
     std::string BaseDirectoryName = "autoplay";
     ::StopByClickTaskSettings StopByClickTaskSettings;
     AutoCompeteTaskSettings StopByExitMainGameTaskSettings;

@@ -8,7 +8,7 @@ class PlayerSettings;
 class ScreenshotManager;
 class SessionPlayerSettings;
 
-// A task that can keep a picture of everything that it meets.
+// A task that can save a screenshot of everything that it handles.
 class ScreenshotTask : public AutoCompleteTask
 {
 protected:
@@ -19,7 +19,7 @@ protected:
     {
     }
 
-    // One for each day, session and language.
+    // Creates one folder for each day, session and language.
     void CreateScreenshotDirectory();
     // Ends at once while screenshots are switched off.
     Task<> TakeScreenshot(std::string fileName, CancelToken token);

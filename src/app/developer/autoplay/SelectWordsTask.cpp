@@ -83,7 +83,7 @@ Task<> SelectWordsTask::ChainLetters(Ref<LevelInfo> levelInfo, std::string word,
     _wheel->IsInputIntercepted = true;
     for (const char32_t character : ToLetters(word))
     {
-        // A hint may finish the level meanwhile.
+        // A helper may finish the level in the meantime.
         BoardCharacterController* letter = IsPlayed(levelInfo) ? TryFindCharacterController(character) : nullptr;
         if (!letter)
         {

@@ -9,7 +9,7 @@ class GameLevelController;
 class LevelEvents;
 class LevelInfo;
 
-// Chains the letters of every word on the wheel, which judges them as it does the player's.
+// Selects the letters of every word on the wheel, which judges the words like the player's.
 class SelectWordsTask : public AutoCompleteTask
 {
 public:

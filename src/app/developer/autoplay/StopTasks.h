@@ -6,7 +6,7 @@ class GameLevelController;
 class IAutoCompleter;
 class InputController;
 
-// Any touch stops the robot. It has begun under the lock, so it presses nothing.
+// Stops the robot at any touch. The input is locked when the touch begins, so it presses nothing.
 class StopByClickTask : public AutoCompleteTask
 {
 public:
@@ -29,7 +29,7 @@ private:
     bool _isActive = false;
 };
 
-// The robot stops when the game screen goes.
+// Stops the robot when the game screen closes.
 class StopByExitTask : public AutoCompleteTask
 {
 public:

@@ -2,5 +2,5 @@
 
 #include <cstdint>
 
-// How often the process has asked for memory. Only programs that call this count it.
+// How many times the process has allocated memory. Only programs that call this function count allocations.
 uint64_t CountAllocations();

@@ -29,7 +29,7 @@ double Seconds(clockid_t clock)
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-// The system tells it in hundredths of a second.
+// Accurate to a hundredth of a second.
 double SecondsSinceProcessStart()
 {
     std::ifstream file("/proc/self/stat");
@@ -68,7 +68,7 @@ double GameMegabytes()
 BusyLevel& ShowBusyLevel(App& app)
 {
     app.Show("Benchmark", [](Stage& stage) { BusyLevel::Build(stage.Nodes.Root()); });
-    // Everything is read and has taken off.
+    // After a second, everything is loaded and all letters are flying.
     for (int i = 0; i < 60; ++i)
         app.Step(FrameTime);
     return *app.CurrentStage()->Nodes.Root().FindBelow<BusyLevel>();

@@ -1,6 +1,6 @@
 #pragma once
 
-// Measures how fast the game is and prints one figure a line. It never fails on a number.
-// The first picture counts from the start of the process, so this has to be the first thing it does.
-// A trial goes the same way with few of its repetitions, only to see that it is open.
+// Measures how fast the game is and prints one figure per line. It never fails because of a figure. Call it first of
+// all, because the time to the first picture counts from the start of the process. A trial runs the same steps with
+// fewer repetitions, to check that they still work.
 void RunBenchmark(bool isTrial = false);

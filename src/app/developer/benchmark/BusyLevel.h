@@ -10,7 +10,7 @@ public:
     static BusyLevel& Build(Node& parent);
 
     void OnStart() override;
-    // Everything comes to rest.
+    // Stops all movement.
     void Rest();
 
 private:

@@ -34,7 +34,7 @@ void MeasuredPlay::MeasureDive()
     Say("dismiss");
     _player.Tap("BackButton");
     Say("dismiss");
-    // In the first pack no button leads to the map. A trial dives only to the last levels.
+    // Skips the first pack, in which no button leads to the map. A trial plays only the last levels.
     constexpr int last = DepthSecretsLevelsScreenConfig::LevelsCount;
     Say("diveTo", {_isTrial ? last - 7 : 7});
     Say("tab", {"Dive"});
@@ -46,7 +46,7 @@ void MeasuredPlay::MeasureDive()
         _player.Run(0.5);
     }
     _screen->Take().PrintAll("map while it is scrolled");
-    // Back to the submarine, in a map that has come to rest.
+    // Leaving and reopening the map scrolls it back to the submarine and lets it come to rest.
     for (const char* tab : {"Main", "Dive"})
     {
         Say("tab", {tab});
@@ -61,7 +61,7 @@ void MeasuredPlay::MeasureDive()
     while (Say("depth").AsInt() < last)
     {
         DiveOneLevel();
-        // Each stretch of the map is seen once.
+        // Draws each stretch of the map once.
         if (Say("depth").AsInt() % 6 == 0)
             Watch();
     }
@@ -113,7 +113,7 @@ void MeasuredPlay::MeasureAds()
     Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
     const double start = ProcessorSeconds();
     Say("video", {"Store"});
-    // The frame that saves the game, and the first one of the advertisement.
+    // One frame saves the game, and the next one is the first of the advertisement.
     _player.RunFrame();
     _player.RunFrame();
     Print("click to the first picture of a video, processor time", (ProcessorSeconds() - start) * 1000, "ms");
@@ -126,7 +126,7 @@ void MeasuredPlay::MeasureAds()
         Say("videos", {"watched"});
         Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
         Say("video", {"Store"});
-        // Only its first picture is drawn.
+        // Draws only the first picture of the video.
         _player.RunFrame();
         Watch();
         LookAway();
@@ -168,7 +168,7 @@ void MeasuredPlay::MeasureHelmAndAquarium()
 
 void MeasuredPlay::MeasureRegatta()
 {
-    // The next Friday on which no other event is left.
+    // A Friday at least a week ahead, when all other events have ended.
     DateTime day = _player.Services().Get<MyDtTime>().UtcNow().Date().AddDays(7);
     while (day.DayOfWeek() != DayOfWeek::Friday)
         day = day.AddDays(1);

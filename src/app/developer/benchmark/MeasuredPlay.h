@@ -39,11 +39,11 @@ private:
     void MeasureRest(const char* name);
     void Watch();
     void LookAway() { _player.Game().SetPainter(nullptr); }
-    // From the map through the next crossword, until the map is there again; nothing of it is drawn.
+    // Plays the next crossword, from the map until the map is back. Nothing is drawn.
     void DiveOneLevel();
     // Finds all words of the running level and goes on to the next one.
     void FinishLevel();
-    // Only the beginning of each level is drawn.
+    // Plays on until this level, and draws only the beginning of each one.
     void PlayTo(int level);
 
     const bool _isTrial;

@@ -25,7 +25,7 @@ void MeteredScreen::Present()
     const double before = _lastSeconds;
     BeginFrame();
     _frames.Times.Add((_lastSeconds - before) * 1000);
-    // The list's own request is not the game's.
+    // Leaves out the memory that the list of times has just requested.
     _lastRequests = CountAllocations();
 }
 

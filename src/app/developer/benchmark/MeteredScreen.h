@@ -8,13 +8,13 @@
 struct MeteredFrames
 {
     FrameTimes Times;
-    // In so many of them something has changed that is seen, or memory was asked for.
+    // How many frames changed something visible, and how many requested memory.
     int Changed = 0;
     int Asking = 0;
     uint64_t Requests = 0;
 };
 
-// Notes what each frame costs, from one picture to the next.
+// Records the processor time and the memory requests of each frame, from one picture to the next.
 class MeteredScreen : public IPainter
 {
 public:
@@ -23,7 +23,7 @@ public:
     void Draw(Scene& scene, Scene* cover) override;
     void Present() override;
 
-    // Those since the last call of either.
+    // The frames since the last call of either function.
     MeteredFrames TakeAll();
     FrameTimes Take() { return TakeAll().Times; }
 

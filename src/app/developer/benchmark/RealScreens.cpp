@@ -44,7 +44,7 @@ void MeasuredPlay::MeasureStart()
     Print("  its longest frame", _screen->Take().At(1), "ms");
 }
 
-// Shows the game as it is now, and what each of its frames costs.
+// Draws the game from now on, and starts a new measurement.
 void MeasuredPlay::Watch()
 {
     if (!_screen)
@@ -90,7 +90,7 @@ void MeasuredPlay::MeasureLevel()
 
     const std::string word = Say("words").At(0).AsText();
     std::vector<Vec2> way = _player.Services().Get<CombineCharacterController>().GetTutorialPath(word);
-    // Back to the first letter, which is no word.
+    // The finger returns to the first letter, so that its path is not a word.
     way.insert(way.end(), way.rbegin(), way.rend());
     _screen->Take();
     for (int i = 0; i < 4; ++i)

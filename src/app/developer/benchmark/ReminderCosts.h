@@ -1,4 +1,4 @@
 #pragma once
 
-// What planning the reminders adds to a frame.
+// Prints how much time planning the reminders adds to a frame.
 void MeasureReminders();

@@ -11,7 +11,7 @@
 
 namespace
 {
-// They fill the queue to its limit.
+// Enough events to fill the queue to its limit.
 constexpr int QueuedEvents = 1200;
 constexpr size_t BallastBytes = 8000;
 constexpr int MeasuredLevels = 25;
@@ -47,7 +47,7 @@ void MeasureReportsOfWords(const char* name, const char* options, int queuedEven
     FrameTimes later;
     for (int levels = 0; levels < MeasuredLevels; ++levels)
     {
-        // The same level begins anew.
+        // Starts the same level again.
         reports->OnLevelComplete(level);
         services.Get<BiWordsSelectedTracker>().OnLevelStart(level.LevelId());
         instant.OnLevelStart(instant.CollectLevelData(level));

@@ -78,7 +78,7 @@ void MeasureTeams()
     say("setDocument", {"teams/Keepers", TalkativeTeam(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
     measure("  and gets a line", [](float) {});
 
-    // On a ground of its own, because the leaderboard's tab is behind a gate.
+    // Created outside its tab, because the leaderboard's tab may be switched off by configuration.
     screen.FindNode("Screen")->SetActive(false);
     auto& leaders = screen.GetScene().Create<LeaderboardRosterView>(screen);
     LeaderboardRosterDocument best;

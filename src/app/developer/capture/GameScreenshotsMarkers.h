@@ -6,7 +6,8 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 
-// Markers for what only this game has. They do nothing, and only a driver of screenshots looks for them.
+// Markers for parts that only this game has. They do nothing themselves; a tool that takes screenshots finds the parts
+// by them.
 template <class T>
 class MyScreenshotsToolCustomComponentProvider : public ScreenshotsToolComponent<T>
 {

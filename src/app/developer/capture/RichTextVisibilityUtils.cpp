@@ -59,6 +59,6 @@ bool RichTextVisibilityUtils::IsRaycastReachable(const Label& text)
     const Node* target = TouchSearch::FindTarget(node.GetScene(), point);
     if (!target || !IsDrawnBefore(node, *target))
         return true;
-    // A small control answers beside its area, too; that does not hide the texts that stand next to it.
+    // A small control also responds to touches just outside its area. That does not hide the texts next to it.
     return !CoversPoint(*target, point) && node.IsBelow(*target->Parent());
 }

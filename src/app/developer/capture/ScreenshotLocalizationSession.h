@@ -16,7 +16,7 @@ public:
     virtual std::optional<std::string> TryGetLocalizationKey(const Label& text) const = 0;
 };
 
-// From a text on the screen back to its key; the first key of a text stays.
+// Finds the key of a text on the screen. If several keys have the same text, the first one counts.
 class DisplayedTextRegistry
 {
 public:
@@ -27,15 +27,15 @@ private:
     std::map<std::string, std::string> _displayedTexts;
 };
 
-// One picture with the texts that are seen on it.
+// A screenshot and the texts that can be read on it.
 struct ScreenshotData
 {
-    // Without the extension.
+    // The file's name without its extension.
     std::string Screenshot;
     std::string Path;
-    // In Markdown.
+    // A Markdown link to the picture.
     std::string Link;
-    // Where each stands, as "0.50, 0.25".
+    // The position of each text by its key, such as "0.50, 0.25".
     OrderedMap<std::string, std::string> LocalizationKeys;
 
     std::string ImagePath() const { return (std::filesystem::path(Path) / (Screenshot + ".png")).string(); }
@@ -50,15 +50,16 @@ struct ScreenshotData
     }
 };
 
-// Tells translators where each text is seen. It only grows.
+// Collects for translators where each text appears. Entries are never removed.
 class ScreenshotLocalizationSession : public Object
 {
 public:
-    // For texts whose key no finder knows.
+    // For texts whose key the ILocalizationKeyFinder does not know.
     void RegisterDisplayedLocalization(const std::string& key, const std::string& value) { _texts.AddText(key, value); }
     const std::vector<ScreenshotData>& CapturedScreenshots() const { return _screenshots; }
 
-    // Right after the picture was taken. The scene and the finder, which may be null, outlive the next frame.
+    // Call this right after taking the picture. The scene and the finder must outlive the next frame; the finder may be
+    // null.
     Task<> CalculateKeysForCapturedScreenshotAsync(
         Scene& scene, std::string path, std::string name, const ILocalizationKeyFinder* keyFinder,
         CancelToken token = {});

@@ -8,7 +8,7 @@ class Button;
 class ScrollView;
 class Toggle;
 
-// Marks a node by which a driver of screenshots finds its way, whatever the node is called.
+// Marks a node with an id by which a tool that takes screenshots finds it, whatever the node is called.
 template <class T>
 class ScreenshotsToolComponent : public Component
 {
@@ -16,7 +16,7 @@ public:
     explicit ScreenshotsToolComponent(std::string id) : _id(std::move(id)) {}
 
     const std::string& Id() const { return _id; }
-    // What is marked: a component of the same node.
+    // The marked component, which is on the same node.
     T& Target() const
     {
         T* target = GetNode().template Find<T>();

@@ -21,14 +21,14 @@ public:
 private:
     void AddPages();
 
-    // Those that stand in the frame of the panel, on no page.
+    // The views in the frame of the panel, which belong to no page.
     std::vector<Ref<ICheatsView>> _systemCheatViews;
     Ref<CheatDialogPageController> _cheatDialogPageController;
     ScheduledCheatViews _scheduledViews;
     Service<EventMachineController> _eventMachineController;
 };
 
-// The only way to the panel: a tap on the version in the settings.
+// Opens the panel when the version in the settings is tapped. There is no other way to open it.
 class CheatPanelSettingsFeature : public Object, public ISettingsFeature
 {
 public:
@@ -47,5 +47,5 @@ private:
     const RemoteConfigService& _config;
 };
 
-// Lets the panel of a dialog take all of the screen that is safe.
+// Enlarges the dialog's panel to the whole safe area of the screen.
 void FillScreen(BaseDialogController& dialog);

@@ -12,14 +12,14 @@ public:
     virtual void Setup() = 0;
 };
 
-// A list of views that scrolls. A view that fails is logged, and the others work.
+// A scrolling list of views. When a view fails, its error is logged and the others still work.
 class CheatDialogPage : public Component, public ICheatDialogPage
 {
 public:
     static CheatDialogPage& Build(Node& parent, std::string name);
     explicit CheatDialogPage(std::string name) : _name(std::move(name)) {}
 
-    // On a card with that title; its node has the name of its class.
+    // Adds a view on a card with this title. The card's node is named after the view's class.
     template <class View, class... Arguments>
     View& AddView(const std::string& title, Arguments... arguments)
     {
@@ -27,7 +27,7 @@ public:
         _cheatsViews.emplace_back(&view);
         return view;
     }
-    // Takes every view that lies below the page.
+    // Replaces the list of views with all that are on nodes below the page.
     void UpdateCheatsViews();
 
     const std::string& Name() const override { return _name; }
@@ -42,7 +42,7 @@ private:
     std::vector<Ref<ICheatsView>> _cheatsViews;
 };
 
-// Shows the page that its dropdown names.
+// Shows the page that is selected in the dropdown.
 class CheatDialogPageController : public Component
 {
 public:

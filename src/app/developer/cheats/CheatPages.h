@@ -5,10 +5,10 @@
 
 #include <map>
 
-// What of the panel belongs to a timed event, and is seen only while that runs.
+// The parts of the panel that are visible only while their timed event is running.
 using ScheduledCheatViews = std::map<EventMechanicType, Ref<Node>>;
 
-// Each stands with its views in a file of the folder "pages".
+// Each page is defined, with its views, in a file of its own in the folder "pages".
 void AddPlayerCheats(CheatDialogPage& page);
 void AddRewardsCheats(CheatDialogPage& page);
 void AddAquariumCheats(CheatDialogPage& page);

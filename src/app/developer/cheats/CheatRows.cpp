@@ -35,7 +35,7 @@ std::optional<double> CheatInput::Number(std::string_view text)
     const char* last = digits.data() + digits.size();
     double value = 0;
     const auto [end, error] = std::from_chars(digits.data(), last, value);
-    // Most of them are kept as floats.
+    // Refuses numbers that do not fit into a float, because most of them are stored as one.
     const bool fits = std::abs(value) <= std::numeric_limits<float>::max();
     return error == std::errc() && end == last && fits ? std::optional(value) : std::nullopt;
 }
@@ -107,7 +107,7 @@ InputField& CheatRows::Minutes(
         name, label,
         [apply](InputField& field)
         {
-            // Timers count whole seconds.
+            // Timers count whole seconds in an int.
             if (const auto minutes = CheatInput::Number(field.Text()); minutes && std::abs(*minutes) <= INT_MAX / 60)
                 apply(TimeSpan::FromMinutes(*minutes));
             else

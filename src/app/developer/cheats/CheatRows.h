@@ -10,14 +10,15 @@
 #include <climits>
 #include <functional>
 
-// What a field takes. Blanks around a number and a sign are allowed; "nan", "inf" and what overflows are not.
+// Reads numbers from input fields. Spaces around a number and a sign are allowed; "nan", "inf" and numbers that
+// overflow are not.
 namespace CheatInput
 {
 struct Bounds
 {
     int Min = INT_MIN;
     int Max = INT_MAX;
-    // Refused input does not flash.
+    // When true, the field does not flash if its input is refused.
     bool IsSilent = false;
 };
 constexpr Bounds Any;
@@ -26,14 +27,15 @@ constexpr Bounds FromZero{.Min = 0};
 constexpr Bounds AboveZero{.Min = 1};
 
 std::optional<int> Integer(std::string_view text, Bounds bounds = Any);
-// With a point and an exponent; commas group digits.
+// Accepts a decimal point and an exponent. Commas only group digits.
 std::optional<double> Number(std::string_view text);
-// A comma counts as the point.
+// Reads a comma as a decimal point.
 std::optional<double> NumberWithComma(std::string_view text);
 }
 
-// Makes the rows of the panel: a label and a control. A row's node has the given name; in it lie "Field", "Apply",
-// "Switch", "Dropdown" or "Value". Operations end with their row, so they may capture the view that holds it.
+// Adds rows to the panel, each with a label and a control. A row's node has the given name and contains "Field",
+// "Apply", "Switch", "Dropdown" or "Value". Operations are dropped with their row, so they may capture the view that
+// contains it.
 class CheatRows
 {
 public:
@@ -41,7 +43,7 @@ public:
 
     explicit CheatRows(Node& parent) : _parent(parent) {}
 
-    // A node in which rows stand one below another.
+    // Adds a node that arranges its rows from top to bottom.
     Node& Group(const std::string& name) const;
     InputField& Field(const std::string& name, const std::string& label) const;
     InputField& Field(
@@ -62,7 +64,7 @@ public:
     Label& Value(const std::string& name, const std::string& label) const;
     void Heading(const std::string& text) const;
 
-    // The names of an enumeration whose values are 0, 1, 2 …
+    // Offers the names of an enumeration, whose values must be 0, 1, 2 …
     template <NamedEnum T>
     Dropdown& EnumChoice(
         const std::string& name, const std::string& label, T chosen,
@@ -75,7 +77,7 @@ public:
     }
 
 private:
-    // The label keeps clear of controls of that width.
+    // Leaves room for controls of this width next to the label.
     Node& AddLine(const std::string& name, const std::string& label, float controlsWidth) const;
     static Button& AddApply(Node& row, const std::string& text, float width, Operation act);
 

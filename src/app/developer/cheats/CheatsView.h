@@ -32,7 +32,7 @@ public:
 protected:
     CheatRows Rows() const { return CheatRows(GetNode()); }
 
-    // An error for a view that has not got its services.
+    // Throws an error if the view has not received its services.
     template <class T>
     T& Use() const
     {

@@ -44,7 +44,7 @@ void ContainerFilesBackup::Delete(int linesCount)
 std::vector<ITextFileStorage*> ContainerFilesBackup::GetBackupsSequence() const
 {
     std::vector<ITextFileStorage*> files;
-    // An earlier run may have had more slots.
+    // An earlier run may have had more backups.
     const int newest = std::min(_backupIdLast, _countBackups - 1);
     for (int age = 0; newest >= 0 && age < _countBackups; ++age)
         files.push_back(_filesBackup[size_t((newest - age + _countBackups) % _countBackups)].get());

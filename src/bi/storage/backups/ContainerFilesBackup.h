@@ -9,11 +9,11 @@ namespace Bi
 struct ConfigStorageFileBackup
 {
     int CountBackups = 0;
-    // With a file's id in its place: the key of the slot that was written last.
+    // The key that stores which backup was written last. {0} is replaced by the id of the file.
     std::string TemplateStorageKeyBackupId = "__backupId/{0}";
 };
 
-// Makes line files with their temporary file and backup beside them.
+// Creates line files, with a temporary file and a backup next to each.
 class FactoryStorageFileText
 {
 public:
@@ -29,7 +29,7 @@ private:
     IInternalLogger& _logger;
 };
 
-// Numbered line files beside a main file. Each save goes to the next one; the last one takes all that follow.
+// Numbered line files that back up a main file. Each save goes to the next one; the last one takes all that follow.
 class ContainerFilesBackup : public Object
 {
 public:
@@ -41,9 +41,9 @@ public:
         std::unique_ptr<IStorageValueContainer<int32_t>> valueIdBackup, const FactoryStorageFileText& factory);
 
     void Save(const std::string& value);
-    // From the front of every slot; the next save begins with the first slot again.
+    // Deletes the first lines of every backup. The next save starts over with the first backup.
     void Delete(int linesCount);
-    // The newest first; none before a save.
+    // The newest backup comes first. Empty until something is saved.
     std::vector<ITextFileStorage*> GetBackupsSequence() const;
 
 private:

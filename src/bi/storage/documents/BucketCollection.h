@@ -26,7 +26,7 @@ public:
     {
     }
 
-    // An error is logged, and the collection does not count as loaded by it.
+    // If this fails, the error is logged, and the collection does not become loaded.
     void Load() override
     {
         _buckets.clear();
@@ -44,7 +44,7 @@ public:
     int CountBuckets() const { return int(_buckets.size()); }
 
 protected:
-    // Its index is never that of a bucket that is still there.
+    // The new bucket never gets the index of one that still exists.
     Bucket& AddBucket() { return _buckets.emplace_back(_factory.Create(++_lastIndex), _limit); }
 
     std::vector<Bucket> _buckets;

@@ -5,7 +5,7 @@
 
 namespace Bi
 {
-// Between data and the text in which they are stored. An empty text is null.
+// Converts data to the text that is stored, and back. An empty text reads as null.
 class IConverterStorageData
 {
 public:

@@ -6,7 +6,7 @@
 
 namespace Bi
 {
-// A small document that is one field of a bucket's document, and writes itself there whole with every change.
+// A small document that is one field of a bucket's document. Every change writes the whole field again.
 class DocumentStoredFromBucket : public IDocumentStored
 {
 public:
@@ -57,7 +57,7 @@ public:
     bool IsLoaded() const override { return BucketCollection::IsLoaded(); }
 };
 
-// The document of the first bucket as a whole; there is none before Load.
+// Provides the whole document of the first bucket, which is null before Load.
 class ProviderDocumentStoredFile : public IProviderDocumentStored, public ILoader
 {
 public:
@@ -81,7 +81,6 @@ private:
     bool _isLoaded = false;
 };
 
-// One document of a collection.
 class ProviderDocumentFromCollection : public IProviderDocumentStored, public IBinderId
 {
 public:

@@ -21,7 +21,7 @@ void DocumentStoredFile::UpdateField(const std::string& key, const FieldValue& v
 
 Task<> DocumentStoredFile::Save()
 {
-    // There is nothing to write, but like any save it does not end inside the call.
+    // There is nothing to write, but like any save this does not complete within the call.
     return Wait::NextFrame();
 }
 

@@ -9,8 +9,7 @@ namespace Bi
 {
 class IHandlerDocumentSave;
 
-// A document whose changes pass a save handler. It has a path, but no form on the disk is settled yet: its fields live
-// in memory only.
+// A document whose changes go through a save handler. It has a path, but no file format yet: it exists only in memory.
 class DocumentStoredFile : public IDocumentStored, public std::enable_shared_from_this<DocumentStoredFile>
 {
 public:
@@ -27,7 +26,7 @@ public:
     void AddFieldChange(const std::string& key, const FieldValue& value) override;
     void Delete() override {}
 
-    // For the handler. An absent value removes the field.
+    // Called by the handler. An empty value removes the field.
     void UpdateField(const std::string& key, const FieldValue& value);
     Task<> Save();
 
@@ -38,7 +37,7 @@ private:
     DocumentFields _data;
 };
 
-// Names a bucket's document by a text with the index in its place {0}, below one folder.
+// Creates the documents of buckets in one folder. Their names come from a template, with the bucket's index at {0}.
 class FactoryDocumentFileBucket : public IFactoryDocumentFileBucket
 {
 public:

@@ -10,11 +10,11 @@
 // A document is a map of named fields. Many small documents, or many states, are the fields of a few bucket documents.
 namespace Bi
 {
-// An empty value stands for an absent one.
+// An empty value means that the field is missing.
 using FieldValue = std::any;
 using DocumentFields = OrderedMap<std::string, FieldValue>;
 
-// Nothing when the field holds something else.
+// Returns nothing if the field has another type.
 template <class T>
 std::optional<T> FieldAs(const FieldValue& value)
 {
@@ -52,7 +52,7 @@ public:
     virtual bool IsLoaded() const = 0;
     virtual DocumentPtr CreateDocument() = 0;
 
-    // Changes a field of the document, which is made if need be.
+    // Changes a field of the document, which is created if necessary.
     void AddFieldChange(const std::string& key, const FieldValue& value);
 };
 
@@ -77,14 +77,14 @@ public:
     virtual ~IProviderCollectionStates() = default;
 
     virtual std::optional<State> GetState(const std::string& id) = 0;
-    // An absent state deletes.
+    // An empty state deletes the stored one.
     virtual void SetState(const std::string& id, const std::optional<State>& state) = 0;
     virtual StatesById<State> GetStates() = 0;
     virtual bool IsLoaded() const = 0;
     virtual void CleanupEmptyBuckets() = 0;
 };
 
-// Makes the document of a bucket; they count from 1.
+// Creates the document of a bucket. Buckets are numbered from 1.
 class IFactoryDocumentFileBucket
 {
 public:
@@ -92,7 +92,7 @@ public:
     virtual DocumentPtr Create(int index) = 0;
 };
 
-// A field that holds anything but a state is an absent one.
+// A field that does not contain a state becomes an empty one.
 template <class State>
 StatesById<State> StatesOf(const IDocumentStored& document)
 {

@@ -26,7 +26,7 @@ public:
         return _limit == UnlimitedBucket || HasState(id) || int(_states.Count()) < _limit;
     }
 
-    // An absent state deletes.
+    // An empty state deletes the stored one.
     void SetState(const std::string& id, const std::optional<State>& state)
     {
         if (state)

@@ -8,7 +8,7 @@ namespace Bi
 {
 namespace
 {
-// Starts all and ends when all have ended, with the first error among them.
+// Starts all senders and waits until all have ended. If some fail, the first error is thrown.
 template <class Sender>
 Task<> SendAllChanges(std::vector<Sender*> senders)
 {

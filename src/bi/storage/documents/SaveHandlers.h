@@ -18,7 +18,7 @@ public:
     virtual ~IChangesToSend() = default;
 
     virtual bool HasChangesToSend() const = 0;
-    // Sets the changes so far aside for the next pass.
+    // Selects the changes made so far for the next pass.
     virtual void PrepareChangesToSend() = 0;
     virtual Task<> SendChanges() = 0;
 };
@@ -37,7 +37,7 @@ public:
     Event<> OnAddedChanges;
 };
 
-// Changes a document at once and saves it once in the next pass.
+// Applies each change immediately, and saves the document once, in the next pass.
 class HandlerDocumentSaveFile : public Object, public IHandlerDocumentSave
 {
 public:
@@ -69,7 +69,7 @@ private:
     IInternalLogger& _logger;
 };
 
-// Begins a pass some seconds after the first change, and goes on doing so while there is something to save.
+// Starts a pass some seconds after the first change, and further ones as long as there is something to save.
 class ServiceSendChangesTimer : public Object
 {
 public:

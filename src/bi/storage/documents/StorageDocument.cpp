@@ -19,10 +19,10 @@ struct FieldWriter
     StoredText operator()(int64_t value) const { return std::to_string(value); }
 };
 
-// Each takes the caller's default.
+// The argument of each operator is the caller's default value, whose type selects the conversion.
 struct FieldReader
 {
-    // Absent when the field holds something else.
+    // Empty if the field does not contain a text.
     StoredText Text;
 
     std::string_view Trimmed() const { return Text ? Trim(*Text) : ""; }

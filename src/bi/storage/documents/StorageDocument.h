@@ -5,7 +5,7 @@
 
 namespace Bi
 {
-// Keeps its values as texts in the fields of a document. Until that is loaded it is empty and drops what is written.
+// Keeps its values as texts in the fields of a document. Until that is loaded, it seems empty and ignores writes.
 class StorageDocument : public IStorage
 {
 public:
@@ -16,7 +16,7 @@ public:
     StoredValue GetValue(const std::string& key, const StoredValue& defaultValue) override;
     bool Has(const std::string& key) override;
 
-    // Does not wait for the document to be loaded.
+    // Does not check whether the document is loaded.
     virtual void Set(const std::string& key, const StoredText& text);
 
 private:

@@ -9,11 +9,11 @@
 
 #include <map>
 
-// Storages that load all states at their first use, answer from memory and record each change in a document. Until the
-// strategy can operate they are empty and drop what is written.
+// Storages that load all states at their first use, read from memory and record each change in a document. Until the
+// strategy can operate, they seem empty and ignore writes.
 namespace Bi
 {
-// With one, a state that equals the stored one is not recorded again.
+// If given, a state that equals the stored one is not recorded again.
 template <class State>
 using StateComparer = std::function<bool(const State&, const State&)>;
 
@@ -65,7 +65,7 @@ private:
     std::optional<StatesById<State>> _states;
 };
 
-// The document holds each state as a text. One that is empty or cannot be read is deleted when somebody asks for it.
+// The document stores each state as a text. An empty or damaged text is deleted when its state is requested.
 template <class State>
 class StorageStatesDocumentSerialized : public IStorageStates<State>, public IHandlerClearDataCacheRemote
 {

@@ -2,7 +2,7 @@
 
 #include "bi/storage/documents/IDocumentStored.h"
 
-// Where a storage of states finds them and records its changes.
+// Where a storage of states loads them, and where it records its changes.
 namespace Bi
 {
 template <class State>
@@ -12,7 +12,7 @@ public:
     virtual ~IStrategyStatesDocument() = default;
 
     virtual bool CanOperate() const = 0;
-    // An absent state deletes.
+    // An empty state deletes the stored one.
     virtual void AddChangeToDocument(const std::string& key, const std::optional<State>& state) = 0;
     virtual StatesById<State> LoadStates() = 0;
 };

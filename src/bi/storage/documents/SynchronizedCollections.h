@@ -7,7 +7,7 @@
 #include <unordered_set>
 #include <vector>
 
-// Collections for several threads. To walk through one, take a copy.
+// Thread-safe collections. To iterate over one, take a copy.
 namespace Bi
 {
 template <class Collection>
@@ -66,7 +66,7 @@ public:
         return {_items.begin(), _items.end()};
     }
 
-    // Into a list that the caller uses again and again.
+    // Copies into a list that the caller can reuse.
     void CopyList(std::vector<Item>& buffer) const
     {
         const std::lock_guard lock(_root);
@@ -81,7 +81,7 @@ protected:
 template <class T>
 using SynchronizedHashSet = SynchronizedCollection<std::unordered_set<T>>;
 
-// An index outside the list is an error.
+// Throws if an index is outside the list.
 template <class T>
 class SynchronizedList : public SynchronizedCollection<std::vector<T>>
 {

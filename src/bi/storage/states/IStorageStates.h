@@ -6,7 +6,7 @@
 
 namespace Bi
 {
-// Nothing where a storage cannot list its keys now.
+// Empty if a storage cannot list its keys at the moment.
 using StateKeys = std::optional<std::vector<std::string>>;
 
 // Whole records of one type, by key.

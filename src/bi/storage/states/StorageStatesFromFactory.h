@@ -18,14 +18,14 @@ public:
     virtual StatesPtr<State> CreateStateContainer() = 0;
 };
 
-// Has a storage for every key that it is asked for; they come from the factory only.
+// Has an inner storage for every key that is requested. Only the factory can create them.
 template <class State>
 class StorageStatesNested : public IStorageStates<StatesPtr<State>>
 {
 public:
     explicit StorageStatesNested(IFactoryStorageStates<State>& factory) : _factory(factory) {}
 
-    // Those of the inner storages.
+    // Returns the keys of all inner storages.
     StateKeys KeysOfStates() override
     {
         std::vector<std::string> keys;
@@ -41,7 +41,7 @@ public:
     }
 
     StatesPtr<State> GetState(const std::string& key, const StatesPtr<State>&) override { return LoadContainer(key); }
-    // Leaves the inner storage's data alone.
+    // Forgets the inner storage, but does not delete its data.
     void DeleteState(const std::string& key) override { _containers.Remove(key); }
     bool Has(const std::string& key) override { return LoadContainer(key) != nullptr; }
 
@@ -56,7 +56,7 @@ private:
     OrderedMap<std::string, StatesPtr<State>> _containers;
 };
 
-// One inner storage, behind a guard if it is given one. Deleting does not ask the guard.
+// Has one inner storage, which a guard may protect. Deleting ignores the guard.
 template <class State>
 class StorageStatesSingle : public IStorageStates<State>
 {

@@ -6,10 +6,10 @@
 
 #include <map>
 
-// Storages of states that lie over another one.
+// Storages of states that wrap another one.
 namespace Bi
 {
-// Remembers what was read or written, also a mere default; every write goes through.
+// Caches what was read or written, even default values. Every write is passed on.
 template <class State>
 class StorageStatesCached : public IStorageStates<State>, public IHandlerClearDataCacheRemote
 {
@@ -44,7 +44,7 @@ private:
     std::map<std::string, State> _values;
 };
 
-// While the guard refuses, it has no states and drops changes. It lists its keys all the same.
+// While the guard refuses access, this storage returns no states and ignores changes, but still lists its keys.
 template <class State>
 class StorageStatesGuarded : public IStorageStates<State>
 {
@@ -80,7 +80,7 @@ private:
     const IGuardOperateData& _guard;
 };
 
-// Stores under other keys than its callers name, and lists the stored ones.
+// Converts the callers' keys before it passes them to the inner storage. KeysOfStates returns the converted keys.
 template <class State>
 class StorageStatesKeysCache : public IStorageStates<State>
 {

@@ -7,7 +7,7 @@
 
 namespace Bi
 {
-// Keeps each state as a text in the preferences. One that cannot be read is logged, stays, and reads as the default.
+// Keeps each state as a text in the preferences. A damaged one is logged and reads as the default, but is not deleted.
 template <class State>
 class StorageStatesPrefs : public IStorageStates<State>
 {

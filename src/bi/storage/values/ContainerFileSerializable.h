@@ -6,7 +6,7 @@
 
 namespace Bi
 {
-// A record in a file of its own, read once. Where the file is missing or damaged a new record stands in.
+// A record in a file of its own, which is read once. If the file is missing or damaged, a new record takes its place.
 template <class T>
 class ContainerFileSerializable : public IStorageValueContainer<T>
 {
@@ -29,7 +29,7 @@ public:
         return *_value;
     }
 
-    // The listeners get the record as it was before.
+    // The listeners are notified before the change and get the old record.
     void SetValue(const T& value) override
     {
         this->NotifyChanged();

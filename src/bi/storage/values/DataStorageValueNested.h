@@ -7,7 +7,8 @@
 
 namespace Bi
 {
-// A value for each nested key, stored under a text with that key in its place {0}. A merge copies those of a range.
+// A value for each nested key, which is inserted at {0} into a template to form the storage key. A merge copies only
+// the values of the given range of keys.
 template <class T, class NestedKey>
 class DataStorageValueNested : public Object
 {
@@ -28,7 +29,7 @@ public:
     T GetValue(const NestedKey& nestedKey) const { return _storage.Get(GetKey(nestedKey), _defaultValue); }
     bool HasValue(const NestedKey& nestedKey) const { return _storage.Has(GetKey(nestedKey)); }
 
-    // Once after each merge.
+    // Raised once after each merge.
     Event<> ValueExternallyChanged;
 
 protected:

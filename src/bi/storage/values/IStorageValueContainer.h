@@ -4,7 +4,7 @@
 
 namespace Bi
 {
-// Stands for one stored value and tells when it changes: by its own hand, or behind its back.
+// Represents one stored value. It has one event for changes made through it, and one for changes made elsewhere.
 template <class T>
 class IStorageValueContainer : public Object
 {
@@ -19,7 +19,7 @@ public:
     Event<T> OnChangedExternally;
 
 private:
-    // Nothing is read for nobody.
+    // Reads the value only if somebody is listening.
     void Notify(const Event<T>& event)
     {
         if (!event.IsEmpty())

@@ -5,12 +5,12 @@
 
 namespace Bi
 {
-// A value under one key of a storage, read from there each time. A merged one copies itself when storages are merged.
+// A value under one key of a storage, read from there each time. With isMerged, it takes part in merges of storages.
 template <class T>
 class StorageValueContainer : public IStorageValueContainer<T>
 {
 public:
-    // Makes the default anew each time it is needed.
+    // Creates the default value each time it is needed.
     struct DefaultBuilder
     {
         std::function<T()> Build;
@@ -22,7 +22,7 @@ public:
         storage.StorageChangedExternally.Add(this, &StorageValueContainer::NotifyChangedExternally);
     }
 
-    // Such a one does not hear of changes from outside.
+    // A container created this way is not notified of changes from outside.
     StorageValueContainer(IStorage& storage, bool isMerged, std::string key, DefaultBuilder defaultBuilder)
         : _storage(storage),
           _key(std::move(key)),

@@ -14,12 +14,12 @@ public:
     virtual void LoadState() = 0;
 };
 
-// With two types, callers know the record T only as its base R.
+// With two types, callers see the record T only as its base class R.
 template <class T, class R = T>
 class StorageValueState;
 
-// A record as a text under one key. It is read once, and again after a merge or a change from outside; a text that
-// cannot be read is logged and counts as none.
+// A record, stored as a text under one key. It is read once, and again after a merge or a change from outside. A
+// damaged text is logged and counts as missing.
 template <class T>
 class StorageValueState<T, T> : public IStorageValueContainer<T>, public IStorageValueStateLoader
 {
@@ -83,7 +83,7 @@ private:
     std::optional<T> _state;
 };
 
-// Hands out the same object until the record is set or read again. A value that is no T is ignored.
+// Returns the same object until the record is set or read again. Setting an object that is not a T has no effect.
 template <class T, class R>
 class StorageValueState : public IStorageValueContainer<std::shared_ptr<R>>, public IStorageValueStateLoader
 {

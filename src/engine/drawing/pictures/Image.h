@@ -17,20 +17,21 @@ public:
     const std::string& PictureName() const { return _name; }
     void SetPicture(std::string name);
 
-    // Only what that picture covers is seen; both fill the same area. Empty shows all.
+    // The mask is a picture that fills the same area. Only what it covers is shown. An empty name removes it.
     void SetMask(std::string name);
     // Gives the node the size of the picture, now or as soon as the picture is known.
     void SetNativeSize();
     // Fits the picture into the area instead of stretching it.
     void SetKeepsProportions(bool keepsProportions) { Set(_keepsProportions, keepsProportions); }
-    // Size of a panel's corners.
+    // Scales the corners of a panel.
     void SetCornerScale(float scale) { Set(_cornerScale, scale); }
 
-    // Without its colours, as what is locked; Node::SetGrey does it for everything below a node.
+    // Shows the picture without its colours, for example when it is locked. Node::SetGrey does this for everything
+    // below a node.
     bool IsGrey() const { return _isGrey; }
     void SetGrey(bool isGrey) { Set(_isGrey, isGrey); }
 
-    // The part that is seen, from the left: a panel gets narrower, any other picture is cut off.
+    // The visible part, 0 to 1 from the left. A panel gets narrower, any other picture is cut off.
     float Fill() const { return _fill; }
     void SetFill(float fill) { Set(_fill, std::clamp(fill, 0.f, 1.f)); }
 

@@ -9,7 +9,7 @@
 // One of the sizes in which a picture is stored.
 struct PictureFile
 {
-    // As written in the name of the file.
+    // The scale as the name of the file spells it.
     std::string Name;
     // Pixels for each canvas unit.
     float Scale = 1;
@@ -22,16 +22,16 @@ struct Picture
     std::string Name;
     // The box that counts in a layout, without the room for its shadow.
     Vec2 Size{96, 96};
-    // What the picture is larger than the box.
+    // How far the picture extends beyond its box on each side.
     Insets Room;
-    // Corners that keep their size, measured from the edges of the picture. All zero: it is never cut.
+    // Corners that keep their size when a panel is stretched, measured from the edges. All zero for other pictures.
     Insets Corners;
-    // Ascending.
+    // In ascending order of their scale.
     std::vector<PictureFile> Files;
-    // Where a picture lies that does not belong to the game; empty for all others.
+    // The file of a picture that does not come with the game; empty for all others.
     std::filesystem::path Path;
     bool IsMissing = false;
-    // Only what this one covers is seen of the picture.
+    // If not null, only the part that the mask covers is shown.
     const Picture* Mask = nullptr;
 
     Vec2 FullSize() const { return {Size.X + Room.Left + Room.Right, Size.Y + Room.Top + Room.Bottom}; }

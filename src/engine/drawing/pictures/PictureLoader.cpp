@@ -106,7 +106,7 @@ void Halve(PicturePixels& pixels)
 
 PictureSize PictureSize::For(const Picture& picture, float scale)
 {
-    // Slightly enlarged is sharper than made smaller.
+    // A slightly enlarged picture looks sharper than a reduced one.
     constexpr float enough = 0.8f;
     PictureSize size;
     if (picture.Files.empty())

@@ -3,13 +3,13 @@
 #include "engine/drawing/pictures/Pictures.h"
 #include "engine/drawing/PixelValues.h"
 
-// Which pixels of a picture are used: the file of one of its scales, halved some times for small windows.
+// The resolution in which a picture is used: which of its files, and how many times that is halved for small windows.
 struct PictureSize
 {
     int File = 0;
     int Halvings = 0;
 
-    // The smallest one that still looks sharp at that many pixels a canvas unit.
+    // The smallest size that still looks sharp at this many pixels per canvas unit.
     static PictureSize For(const Picture& picture, float scale);
     auto operator<=>(const PictureSize&) const = default;
 };

@@ -16,7 +16,7 @@ void TakeColorsOut(PicturePixels& pixels)
     }
 }
 
-// As wide as it is in the middle, and as high as it stays that wide.
+// Finds an opaque rectangle: as wide as the opaque pixels in the middle row, and as high as it can be at that width.
 SolidPart FindSolid(PicturePixels& pixels)
 {
     if (pixels.IsOpaque)
@@ -53,7 +53,7 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, 
 {
     const std::tuple key(&picture, PictureSize::For(picture, scale), isGrey);
     const bool isNew = !_textures.contains(key);
-    // First, so that its memory serves the new one.
+    // Done first, so that the new texture can reuse the memory.
     if (isNew)
         Trim();
     PictureTexture& result = _textures[key];

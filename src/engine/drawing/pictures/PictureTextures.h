@@ -7,11 +7,11 @@
 #include <memory>
 #include <tuple>
 
-// Pixels of a texture through which nothing shines; it may have more, or none.
+// A fully opaque rectangle of a texture, empty if there is none. Pixels outside it may be opaque as well.
 struct SolidPart
 {
     SDL_Rect Area{};
-    // Such as the inside of a shape that is there to be tinted.
+    // True for the inside of a shape that is meant to be tinted, for example.
     bool IsWhite = false;
 };
 
@@ -35,21 +35,21 @@ class PictureTextures
 public:
     PictureTextures(Renderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
-    // The one that looks best with that many pixels for each canvas unit. One that is only passing becomes part of a
-    // larger one now, and goes first when room is needed.
+    // The texture that looks best at this many pixels per canvas unit. A passing one is only copied into a snapshot, so
+    // it is the first to be freed when memory is needed.
     const PictureTexture& Get(const Picture& picture, float scale, bool isGrey, bool isPassing);
-    // Before each new picture of the screen.
+    // Call this before each frame is drawn.
     void Begin()
     {
         ++_now;
         Trim();
     }
-    // After the graphics card has lost them.
+    // Call this after the graphics card has lost its textures.
     void Clear() { _textures.clear(); }
 
 private:
-    // Of what the last picture has not used, only two megabytes stay: what belongs to another screen is soon read
-    // again.
+    // Keeps at most two megabytes of the textures that the last frame did not use. Those of another screen are quickly
+    // read again.
     void Trim();
 
     Renderer& _renderer;

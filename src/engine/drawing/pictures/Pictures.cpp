@@ -61,7 +61,7 @@ bool Pictures::Has(std::string_view name) const
 
 bool Pictures::Add(const std::string& name, const std::filesystem::path& file)
 {
-    // Behind the signature and the name of the first chunk stand width and height.
+    // In a PNG file, width and height come after the signature and the name of the first chunk.
     std::array<unsigned char, 24> head{};
     std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head.data()), head.size());
     const auto number = [&](size_t at)

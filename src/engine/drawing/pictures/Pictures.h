@@ -13,12 +13,12 @@ public:
     // The folder holds "pictures.txt", the index that tools/make_pictures writes, and the files in "pictures".
     explicit Pictures(std::filesystem::path folder);
 
-    // A missing picture is logged once and answered by a placeholder. The answer stays valid.
+    // For a missing picture, returns a placeholder and logs the name once. The reference stays valid.
     const Picture& Get(std::string_view name);
     // The picture as it is seen through the alpha of another, which is stretched over it. Its texture is made once.
     const Picture& GetMasked(const std::string& name, const std::string& mask);
     bool Has(std::string_view name) const;
-    // Knows a PNG file under this name from now on. False when the file is none, or larger than a screen.
+    // Makes a PNG file available under this name. Returns false if the file is no PNG file or is too large.
     bool Add(const std::string& name, const std::filesystem::path& file);
     std::filesystem::path PathOf(const Picture& picture, const PictureFile& file) const;
 

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <span>
 
-// The game's own pictures lie in files that tools/make_pictures writes: this head, then the pixels as a texture wants
-// them, packed with zstd. They are smaller than PNG files and read fifteen times as fast.
+// The head of the files in which tools/make_pictures stores the game's own pictures. The pixels follow as a texture
+// needs them, packed with zstd. These files are smaller than PNG files and fifteen times as fast to read.
 struct PixelsFileHead
 {
     uint16_t Width = 0;
@@ -12,7 +12,7 @@ struct PixelsFileHead
     uint16_t IsOpaque = 0;
 };
 
-// Multiplies red, green and blue by the alpha that follows them. Answers whether all pixels are opaque.
+// Multiplies red, green and blue by the alpha that follows them. Returns whether all pixels are opaque.
 inline bool MultiplyAlpha(std::span<uint32_t> pixels)
 {
     bool isOpaque = true;

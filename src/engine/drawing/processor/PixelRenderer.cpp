@@ -18,13 +18,14 @@ uint32_t ToPixel(SDL_Color color)
     return uint32_t(color.a) << 24 | uint32_t(color.r) << 16 | uint32_t(color.g) << 8 | color.b;
 }
 
-// The first pixel whose middle lies behind an edge, or the end of the stretch that is drawn.
+// The first pixel whose centre is beyond the edge, limited to the stretch that is drawn.
 int Behind(float edge, int start, int length)
 {
     return int(std::ceil(std::max(float(start), std::min(edge, float(start + length))) - 0.5f));
 }
 
-// A place between the middles of two texels, rounded to what mixing can tell apart.
+// Converts a texture coordinate to 16.16 fixed point, counted from the centre of the first texel. Finer steps than
+// 1/256 make no difference when texels are mixed.
 int32_t ToPlace(float texel)
 {
     return int32_t(std::lround((texel - 0.5f) * 256)) << 8;
@@ -35,7 +36,7 @@ int32_t ToStep(float value)
     return int32_t(std::lround(std::clamp(value, -32767.f, 32767.f) * float(Whole)));
 }
 
-// The pixels that a box fills along one direction, and what the first one shows of the texture.
+// The pixels that a box fills along one axis, and which place of the texture the first one shows.
 struct Side
 {
     Side(float from, float to, float spotFrom, float spotTo, int texels, int start, int length)
@@ -58,7 +59,7 @@ struct Side
     int32_t Step;
 };
 
-// Something that changes evenly over a triangle.
+// A value that changes evenly across a triangle, such as a colour or a texture coordinate.
 struct Slope
 {
     Slope(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c, float atA, float atB, float atC)
@@ -70,7 +71,7 @@ struct Slope
         Down = ((atC - atA) * ab.x - (atB - atA) * ac.x) / area;
         Start = atA - a.position.x * Across - a.position.y * Down;
     }
-    // In the middle of a pixel.
+    // The value at the centre of a pixel.
     float At(int x, int y) const { return Start + (float(x) + 0.5f) * Across + (float(y) + 0.5f) * Down; }
 
     float Across;
@@ -78,7 +79,8 @@ struct Slope
     float Start;
 };
 
-// Where an edge crosses the middle of a row; the same for both triangles that share it.
+// Where an edge crosses the middle of a row. Gives the same result for both triangles that share the edge, so there is
+// no gap between them.
 float Crossing(const SDL_FPoint& upper, const SDL_FPoint& lower, int y)
 {
     return upper.x + (float(y) + 0.5f - upper.y) * (lower.x - upper.x) / (lower.y - upper.y);
@@ -94,7 +96,7 @@ void PixelRenderer::Pixels::Update(const SDL_Rect& area, const void* pixels)
 
 std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, PixelValues pixels)
 {
-    // Places in it have no room for more.
+    // Places in a texture are 16.16 fixed-point numbers, which end here.
     if (std::max(width, height) > INT16_MAX)
         throw std::length_error("A texture is too large.");
     PixelRows::Swap(pixels.data(), pixels.data(), int(pixels.size()));
@@ -207,7 +209,7 @@ void PixelRenderer::FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bo
 
 const uint32_t* PixelRenderer::Texels(Pixels& texture, int32_t y, int from, int to)
 {
-    // Wholly beside the texture there is only its edge.
+    // A stretch entirely outside the texture repeats the texel at its edge.
     from = std::min(from, texture.Width - 1);
     to = std::max(to, 0);
     const uint32_t* const upper = texture.Row(std::clamp(y >> 16, 0, texture.Height - 1));

@@ -10,7 +10,7 @@
 class PixelRenderer : public Renderer
 {
 public:
-    // Of a window that has a surface.
+    // The window must have a surface.
     explicit PixelRenderer(SDL_Window& window) : _window(window) {}
 
     std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels) override;
@@ -38,14 +38,15 @@ private:
         PixelValues Values;
     };
 
-    // The window's own pixels, or others where the display wants them in another form.
+    // The pixels of the window, or a separate surface if the display uses another format.
     SDL_Surface& Screen();
-    // Where the next shapes go.
+    // The pixels and the area that are currently drawn into.
     uint32_t* Row(int y);
     SDL_Rect Area();
     void FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bool replaces);
     void FillTriangle(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c, Pixels* texture, bool replaces);
-    // The texels from one to another of a row that may lie between two; beyond the edges the last ones are repeated.
+    // A stretch of texels from a row, which is mixed from two rows if y lies between them. Beyond the texture, the
+    // texels at its edge are repeated.
     const uint32_t* Texels(Pixels& texture, int32_t y, int from, int to);
     static void Lay(uint32_t* to, const uint32_t* row, uint32_t tint, int count, bool replaces);
     static void LayColor(uint32_t* to, uint32_t color, int count, bool replaces);
@@ -54,9 +55,9 @@ private:
     std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> _screen{nullptr, SDL_FreeSurface};
     Pixels* _target = nullptr;
     std::optional<SDL_Rect> _clip;
-    // Of the window, since it was last presented.
+    // The part of the window that was drawn since it was last presented.
     SDL_Rect _changed{};
-    // Kept for their memory.
+    // Kept only to reuse their memory.
     std::vector<uint32_t> _texels;
     std::vector<uint32_t> _row;
 };

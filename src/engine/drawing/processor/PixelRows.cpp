@@ -20,7 +20,7 @@ inline uint32_t Over(uint32_t below, uint32_t above)
     return above + Times(below, 255 - (above >> 24));
 }
 
-// All four bytes are the same.
+// Whether all four bytes are the same, so that the colour only fades.
 inline bool IsFading(uint32_t color)
 {
     return color == (color & 255) * 0x01010101;
@@ -37,7 +37,7 @@ inline uint32_t TimesEach(uint32_t pixel, uint32_t color)
     return result;
 }
 
-// Numbers may run over beside what is seen.
+// Unsigned, because the numbers may overflow outside the visible part.
 inline int32_t After(int32_t start, int32_t step, int count)
 {
     return int32_t(uint32_t(start) + uint32_t(step) * uint32_t(count));
@@ -141,7 +141,7 @@ FOR_EACH_PROCESSOR void PixelRows::Shade(uint32_t* __restrict to, const Gradient
     {
         const int32_t alpha = std::clamp(After(g.Start[3], g.Step[3], i), 0, 0xFFFFFF);
         uint32_t pixel = uint32_t(alpha) >> 16 << 24;
-        // A colour that is rounded to more than its alpha would run over when it is laid over another.
+        // Blending would overflow if rounding made a colour larger than its alpha.
         for (int channel = 0; channel < 3; ++channel)
             pixel |= uint32_t(std::clamp(After(g.Start[channel], g.Step[channel], i), 0, alpha)) >> 16 << 8 * channel;
         to[i] = pixel;

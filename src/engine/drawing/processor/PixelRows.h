@@ -18,16 +18,16 @@ namespace PixelRows
 FOR_EACH_PROCESSOR void Swap(uint32_t* to, const uint32_t* from, int count);
 FOR_EACH_PROCESSOR void Fill(uint32_t* to, uint32_t color, int count);
 
-// Lays one row over the other.
+// Blends a row or a colour over the existing pixels.
 FOR_EACH_PROCESSOR void Blend(uint32_t* to, const uint32_t* from, int count);
 FOR_EACH_PROCESSOR void BlendColor(uint32_t* to, uint32_t color, int count);
-// Both let a colour shine through a white row.
+// Multiply a row by a colour. Tint replaces the existing pixels, BlendTinted blends over them.
 FOR_EACH_PROCESSOR void Tint(uint32_t* to, const uint32_t* from, uint32_t color, int count);
 FOR_EACH_PROCESSOR void BlendTinted(uint32_t* to, const uint32_t* from, uint32_t color, int count);
 
 // Mixes two rows; the weight of the second is 0 to 256.
 FOR_EACH_PROCESSOR void Mix(uint32_t* to, const uint32_t* first, const uint32_t* second, uint32_t weight, int count);
-// Mixes each pixel with its right neighbour, while the place goes on by a step for each pixel.
+// Scales a row: mixes each texel with its right neighbour, and moves on by one step per pixel.
 FOR_EACH_PROCESSOR void Stretch(uint32_t* to, const uint32_t* from, int32_t place, int32_t step, int count);
 
 // A straight way through a texture.
@@ -37,7 +37,7 @@ struct Way
 };
 FOR_EACH_PROCESSOR void Turn(uint32_t* to, const uint32_t* texture, int width, int height, Way way, int count);
 
-// Blue, green, red and alpha, in parts of 65536.
+// Blue, green, red and alpha, in units of 1/65536.
 struct Gradient
 {
     int32_t Start[4], Step[4];

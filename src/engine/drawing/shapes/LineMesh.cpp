@@ -101,7 +101,7 @@ private:
     bool _hasRib = false;
 };
 
-// Leaves out points that lie on each other, for they have no direction. A single point becomes a dot.
+// Removes points that repeat the one before, because there is no direction between them. A single point becomes a dot.
 void KeepCorners(std::vector<Vec2>& corners, bool isClosed)
 {
     corners.erase(

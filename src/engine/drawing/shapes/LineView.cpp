@@ -21,7 +21,7 @@ void LineView::Draw(Canvas& canvas)
     if (_points.empty())
         return;
     if (_pattern.empty())
-        // The graphic's opacity holds for the whole line, also while it fades.
+        // The graphic's opacity applies to both ends of the line, also during a fade.
         canvas.DrawLine(_points, _width, GetColor(), _endColor.WithAlpha(_endColor.A * Alpha()));
     else
         DrawPattern(canvas);

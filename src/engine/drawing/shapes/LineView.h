@@ -16,7 +16,7 @@ public:
 
     const std::vector<Vec2>& Points() const { return _points; }
     void SetPoints(std::vector<Vec2> points) { Set(_points, std::move(points)); }
-    // World places, such as those of letters or of the finger.
+    // Takes world coordinates, such as those of letters or of the finger.
     void SetWorldPoints(std::vector<Vec2> points);
 
     float Width() const { return _width; }

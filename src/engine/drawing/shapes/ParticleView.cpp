@@ -27,7 +27,7 @@ void ParticleView::Emit(int count)
 {
     for (int i = 0; i < count; ++i)
     {
-        // One after another: the order of the draws is part of the flight.
+        // Set one after another: the same seed gives the same flight only if random values are drawn in the same order.
         Particle particle{};
         particle.Place.X = _style.ShapeOffset.X + _style.ShapeSize.X * Pick({-0.5f, 0.5f});
         particle.Place.Y = _style.ShapeOffset.Y + _style.ShapeSize.Y * Pick({-0.5f, 0.5f});

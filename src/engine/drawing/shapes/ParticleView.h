@@ -18,28 +18,29 @@ struct FloatRange
 struct ParticleStyle
 {
     std::string Picture = "glyphs/spark";
-    // A second while it plays, and at once when it starts.
+    // How many particles appear per second while it plays, and how many at once when it starts.
     float Rate = 0;
     int Burst = 0;
-    // How long new ones appear; 0 means until it is stopped.
+    // For how many seconds new particles appear; 0 means until it is stopped.
     float Duration = 0;
     // They appear in a rectangle of this size around this place.
     Vec2 ShapeSize;
     Vec2 ShapeOffset;
-    // That far on their way already, as when they come from the edge of something round.
+    // How far each particle has already flown when it appears. For particles that come from the edge of something
+    // round.
     float StartDistance = 0;
     FloatRange Life{0.5f, 1};
     FloatRange Speed{100, 300};
     // Degrees, counter-clockwise from the right.
     FloatRange Direction{0, 360};
-    // Canvas units for each second and second; negative falls.
+    // Canvas units per second squared; negative values pull down.
     float Gravity = 0;
     FloatRange Size{24, 48};
-    // What is left of the size at the end.
+    // The size at the end of a particle's life, relative to its start.
     float EndScale = 0;
     // Degrees a second.
     FloatRange Spin{0, 0};
-    // The part of its life in which a particle appears and in which it fades.
+    // The parts of its life, 0 to 1, during which a particle fades in and out.
     float FadeIn = 0.1f;
     float FadeOut = 0.4f;
 };
@@ -56,7 +57,7 @@ public:
 
     // On a hidden node it begins when the node is shown.
     void Play();
-    // No new ones; those that fly end their life.
+    // No new particles appear, but existing ones finish their flight.
     void Stop() { _isPlaying = false; }
     void Clear();
     void Emit(int count);
@@ -81,7 +82,7 @@ private:
     float Pick(FloatRange range);
 
     ParticleStyle _style;
-    // The engine is the same everywhere; the mapping is our own.
+    // This generator gives the same numbers everywhere. The standard distributions do not, so Pick replaces them.
     std::minstd_rand _random;
     Service<Pictures> _pictures;
     std::vector<Particle> _particles;

@@ -112,7 +112,7 @@ WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::
     TTF_Font* font = outline ? cut.Outlined.get() : cut.Drawn.get();
     if (!font)
         return {};
-    // Nine points at eight times as many dots an inch as the letter has pixels: steps of an eighth of a pixel.
+    // At nine points, eight dots per inch make one pixel, so sizes can change in steps of an eighth of a pixel.
     const auto dots = unsigned(std::max(1.f, std::round(pixels * 8)));
     TTF_SetFontSizeDPI(font, 9, dots, dots);
     if (TTF_GetFontOutline(font) != outline)
@@ -122,7 +122,7 @@ WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::
     result.Surface.reset(TTF_RenderUTF8_Blended(font, word.c_str(), {255, 255, 255, 255}));
     if (!result.Surface)
         return {};
-    // The surface begins at the ink of a first letter that hangs over to the left.
+    // If the first letter extends to the left of its origin, the surface starts at its leftmost pixel.
     utf8proc_int32_t letter = 0;
     utf8proc_iterate(reinterpret_cast<const utf8proc_uint8_t*>(word.data()), utf8proc_ssize_t(word.size()), &letter);
     int left = 0;

@@ -12,7 +12,7 @@
 struct SDL_Surface;
 struct _TTF_Font;
 
-// A drawn word: white on transparent, and where its baseline begins within.
+// A rendered word, white on transparent, and where its baseline starts within the surface.
 struct WordPixels
 {
     struct Free
@@ -32,10 +32,10 @@ public:
     explicit Fonts(const std::filesystem::path& folder);
     ~Fonts();
 
-    // Else it would be an empty box.
+    // Letters that the typeface lacks would appear as empty boxes.
     bool CanDraw(char32_t letter) const;
 
-    // From the start of the word to the start of the next, for letters of size 1.
+    // The distance from the start of the word to where the next letter would start, for letters of size 1.
     float Width(FontWeight weight, std::string_view word);
 
     // The outline is the width of a rim around the letters, in pixels; 0 draws the letters alone.
@@ -54,7 +54,7 @@ private:
         size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
     };
 
-    // One font object for each use: changing the size or the outline empties its own store of letters.
+    // Each use has its own font object, because changing the size or the outline of a font clears its cache of letters.
     struct Cut
     {
         std::string File;

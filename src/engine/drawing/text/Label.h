@@ -23,7 +23,7 @@ public:
         if (text == _text)
             return;
         Set(_text, std::move(text));
-        // What stands beside the text follows its length.
+        // The parent may arrange other nodes by the length of the text.
         if (Node* parent = GetNode().Parent())
             parent->RequestArrange();
     }
@@ -35,7 +35,7 @@ public:
         Set(_alignY, y);
     }
     void SetFit(TextFit fit) { Set(_fit, fit); }
-    // For what players write: there are no marks, and a word that is longer than a line is broken.
+    // For texts that players write: marks are shown as they are, and a word longer than a line is broken.
     void SetPlain(bool isPlain) { Set(_isPlain, isPlain); }
     // A rim around the letters.
     void SetOutline(float width, Color color)
@@ -44,7 +44,7 @@ public:
         Set(_outlineColor, color);
     }
 
-    // The text as it stands in its area now.
+    // The text as it is currently laid out in the node's area.
     const TextLayout& Layout();
     // What the text would need at its full size: in one line, or in lines of at most this width.
     Vec2 PreferredSize(float width = INFINITY) const;

@@ -9,7 +9,7 @@
 namespace
 {
 constexpr float SmallestLabel = 0.8f;
-// Never cut: a text that still has no room goes on shrinking, but stays a text.
+// A text that still does not fit is never cut off. It keeps shrinking, down to this part of its size.
 constexpr float SmallestAtAll = 0.3f;
 // Half the height of a capital.
 constexpr float CapitalMiddle = 0.35f;
@@ -19,10 +19,10 @@ struct Part
 {
     std::string Text;
     float Width = 0;
-    // Blanks before it; a line may be broken there.
+    // The number of blanks before this part. A line may be broken there.
     int Blanks = 0;
     bool StartsLine = false;
-    // The rest of a word that had no room; a line may be broken before it, too.
+    // Continues a word that was too long for one line. A line may be broken before it as well.
     bool IsRest = false;
     std::optional<Color> Tint;
     float Alpha = 1;
@@ -30,7 +30,7 @@ struct Part
 
 using Line = std::span<const Part>;
 
-// Reads a mark at the start of the text and answers its length; 0 means that it is none.
+// Reads a mark such as "<color=#FF0000>" at the start of the text. Returns its length, or 0 if there is none.
 size_t ReadMark(std::string_view text, std::optional<Color>& tint, float& alpha)
 {
     const size_t end = text[0] == '<' ? text.find('>') : text.npos;
@@ -171,7 +171,7 @@ float Widest(const std::vector<Line>& lines, float blank)
     return widest;
 }
 
-// As many lines as the limit asks for, as even as possible.
+// Breaks into as few lines as the limit allows, and makes them as even as possible.
 std::vector<Line> BreakEvenly(const std::vector<Part>& parts, float blank, float limit)
 {
     std::vector<Line> best = Break(parts, blank, limit);
@@ -189,7 +189,7 @@ std::vector<Line> BreakEvenly(const std::vector<Part>& parts, float blank, float
 // How many bytes of the word have room in a line; at least one letter.
 size_t FittingLength(std::string_view word, Fonts& fonts, FontWeight weight, float limit)
 {
-    // Single letters are measured already, and tell the place nearly.
+    // The widths of single letters are usually cached, and give a good first estimate.
     std::vector<size_t> ends;
     size_t count = 0;
     float width = 0;
@@ -241,7 +241,7 @@ void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float bl
     while (!parts.empty() && WidthOf(parts, blank) + end.Width > limit)
     {
         std::string& text = parts.back().Text;
-        // Bytes that continue a letter go with it.
+        // A letter can have several bytes, which are removed together.
         while (!text.empty() && (text.back() & 0xC0) == 0x80)
             text.pop_back();
         if (!text.empty())
@@ -254,21 +254,20 @@ void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float bl
     parts.push_back(end);
 }
 
-// Puts the words into their places.
 void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, float lineHeight, const TextBox& box)
 {
     const float size = layout.Size;
     const Rect& area = box.Area;
     const float left = box.X == AlignX::Left ? 0 : box.X == AlignX::Center ? 0.5f : 1;
     const float above = box.Y == AlignY::Top ? 0 : box.Y == AlignY::Middle ? 0.5f : 1;
-    // Where something of this width begins.
+    // Where a line of this width starts.
     const auto startOf = [&](float width) { return left == 0 ? area.X : area.X + (area.Width - width) * left; };
     const float width = Widest(lines, blank) * size;
     const float height = lineHeight * float(lines.size());
     const float top = above == 0 ? area.Top() : area.Top() - (area.Height - height) * above;
     layout.Area = {startOf(width), top - height, width, height};
 
-    // Capitals stand in the middle of their line.
+    // Centres capital letters vertically in their line.
     float baseline = top - lineHeight / 2 - CapitalMiddle * size;
     for (const Line& line : lines)
     {
@@ -297,7 +296,7 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
     Vec2 room = box.Area.Size();
     if (box.IsPlain && (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph))
     {
-        // A bubble that is exactly as wide as its text must not break it anew for a rounding error.
+        // A speech bubble is exactly as wide as its text. A rounding error must not break the text once more.
         room.X += 0.25f;
         const float size = box.Fit == TextFit::Label ? Size * SmallestLabel : Size;
         BreakLongWords(parts, fonts, style.Weight, room.X / size);

@@ -16,7 +16,7 @@ struct TextStyle
 {
     FontWeight Weight = FontWeight::Bold;
     float Size = 40;
-    // From line to line, in letter sizes.
+    // The distance from line to line, as a multiple of the letter size.
     float LineSpacing = 1.3f;
 
     bool operator==(const TextStyle&) const = default;
@@ -36,7 +36,7 @@ enum class AlignY
     Bottom,
 };
 
-// What becomes of a text that is longer than its place. Only Ellipsis ever leaves something out.
+// What happens to a text that is too long for its area. Only Ellipsis leaves anything out.
 enum class TextFit
 {
     // Shrinks to 80 %, then wraps into lines of even length.
@@ -45,7 +45,7 @@ enum class TextFit
     Paragraph,
     // One line that ends in "…".
     Ellipsis,
-    // One line as long as it likes.
+    // Neither shrinks nor wraps.
     Free,
 };
 
@@ -55,16 +55,16 @@ struct TextBox
     AlignX X = AlignX::Center;
     AlignY Y = AlignY::Middle;
     TextFit Fit = TextFit::Label;
-    // For what players write: there are no marks, and a word that is longer than a line is broken.
+    // For texts that players write: marks are shown as they are, and a word longer than a line is broken.
     bool IsPlain = false;
 
     bool operator==(const TextBox&) const = default;
 };
 
-// A text in its place: which words stand where. It knows nothing of windows or pixels.
+// A text after layout: the place of each word, in canvas units.
 //
-// "<color=#RRGGBB>" colours what follows, "<alpha=#00>" sets its opacity, so a hidden part keeps its width;
-// "</color>" and "</alpha>" end it.
+// Texts can contain marks: "<color=#RRGGBB>" colours what follows and "<alpha=#00>" sets its opacity, so that a hidden
+// part keeps its width. "</color>" and "</alpha>" end them.
 struct TextLayout
 {
     struct Word
@@ -80,9 +80,9 @@ struct TextLayout
     TextLayout(Fonts& fonts, std::string_view text, const TextStyle& style, const TextBox& box);
 
     FontWeight Weight = FontWeight::Bold;
-    // Of the letters, after shrinking.
+    // The size of the letters, after shrinking.
     float Size = 0;
-    // Where the whole text stands.
+    // The area of the whole text.
     Rect Area;
     std::vector<Word> Words;
 };

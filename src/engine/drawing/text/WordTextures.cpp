@@ -64,7 +64,7 @@ const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outlin
 
 WordTexture WordTextures::Place(int width, int height)
 {
-    // Clear pixels all around: edges of turned or swelling words are mixed with them.
+    // Leaves transparent pixels around each word, because the edges of rotated or scaled words are mixed with them.
     const auto hasRoom = [&](Page& page)
     {
         if (page.X + width + Gap > page.Width)

@@ -8,7 +8,7 @@
 #include <unordered_map>
 #include <vector>
 
-// Where a drawn word lies in its texture, and where it stands from the start of its baseline, in pixels (y down).
+// Where a rendered word is in its texture, and its offset from the start of its baseline, in pixels with y down.
 struct WordTexture
 {
     ::Texture* Texture = nullptr;
@@ -20,8 +20,8 @@ struct WordTexture
     int Top = 0;
 };
 
-// Keeps every word that is seen in a few large textures: texts cost no more than pictures, and a running counter makes
-// no textures.
+// Keeps every word that was drawn in a few large textures. Texts then cost no more than pictures, and a running counter
+// creates no new textures.
 class WordTextures
 {
 public:
@@ -29,7 +29,7 @@ public:
 
     const WordTexture& Get(FontWeight weight, float pixels, int outline, std::string_view word);
 
-    // Between two pictures: forgets all words when too many have gathered, and tells so.
+    // Call this between two frames. Drops all words when too many have accumulated, and returns whether it did.
     bool Trim();
     void Clear();
 
@@ -68,7 +68,7 @@ private:
         std::unique_ptr<::Texture> Texture;
         int Width = 0;
         int Height = 0;
-        // Words stand in rows; the next one comes here.
+        // Words are placed in rows; this is where the next one goes.
         int X = 0;
         int Y = 0;
         int RowHeight = 0;

@@ -9,7 +9,7 @@
 
 namespace
 {
-// In units; round buttons may touch with the corners of their places.
+// In canvas units. Round buttons may overlap a little with the empty corners of their areas.
 constexpr float AllowedTouch = 6;
 
 struct TakenRoom
@@ -37,7 +37,7 @@ std::string ShortPath(const Node& node)
     return node.Parent()->Name() + "/" + node.Name();
 }
 
-// The captions, prices and badges of a button often hang out of it.
+// Includes the texts of each button, because captions, prices and badges often extend beyond it.
 std::vector<TakenRoom> RoomsOfButtons(Node& root)
 {
     std::vector<TakenRoom> rooms;

@@ -5,6 +5,6 @@
 
 class JourneyPlayer;
 
-// The buttons that the player sees lying on each other or on a node with one of these names, one sentence each.
-// It is meant for a screen without a dialog.
+// Describes, in one sentence each, the visible buttons that overlap each other or a node with one of these names. Only
+// for a screen without a dialog.
 std::vector<std::string> FindCoveredButtons(const JourneyPlayer& player, const std::vector<std::string>& keptFree);

@@ -5,6 +5,6 @@
 
 class JourneyPlayer;
 
-// Looks for what a healthy game never leaves behind: locked input, running animations, lost copies, forgotten waits.
-// Gives the game some time to come to rest, then closes it. Each finding is a sentence.
+// Looks for what a healthy game never leaves behind: locked input, running animations, pooled copies that were taken
+// but never shown, forgotten waits. Gives the game some time to settle, then closes it. Each finding is a sentence.
 std::vector<std::string> FindLeftOvers(JourneyPlayer& player);

@@ -2,7 +2,7 @@
 
 #include "engine/nodes/Component.h"
 
-// Marks an opaque card that is meant to lie over other texts, so that the check of texts lets it.
+// Marks an opaque card that is meant to cover other texts, so that the check of texts does not report it.
 class TextCover : public Component
 {
 };

@@ -10,13 +10,13 @@
 namespace
 {
 constexpr float SmallestPart = 0.75f;
-// In units; letters may touch the edge of their place.
+// In canvas units. Letters may touch the edge of their area.
 constexpr float Tolerance = 2;
 
 struct SeenText
 {
     std::string Text;
-    // Without the room for tails and accents that most letters leave free.
+    // Leaves out the space for accents and descenders, which most letters do not use.
     Rect Area;
     // Texts of different groups may cover each other: a dialog lies over the screen.
     const Node* Group;
@@ -46,7 +46,7 @@ SeenText Look(Label& label)
     return {label.Text(), area, GroupOf(node)};
 }
 
-// A list shows nothing of what it has scrolled out.
+// Whether a node above, such as a scrolled list, cuts off this place.
 bool IsScrolledOut(const Node& node, Vec2 middle)
 {
     for (const Node* above = node.Parent(); above; above = above->Parent())
@@ -72,7 +72,7 @@ std::string JudgePlace(Label& label)
         return "is hard to read";
     if (layout.Area.Width > area.Width + Tolerance)
         return "is too wide";
-    // A single line may stand in a lower place.
+    // A single line may be higher than its area.
     if (layout.Area.Height > std::max(area.Height, style.Size * style.LineSpacing) + Tolerance)
         return "is too high";
     return "";

@@ -5,6 +5,6 @@
 
 class Stage;
 
-// What is wrong with the texts that the player sees now, one sentence each: a key instead of a text, letters that had
-// to shrink too much, a text that leaves its place or lies on another one.
+// Describes, in one sentence each, what is wrong with the visible texts: a key instead of a text, letters that had to
+// shrink too much, a text that is too large for its area or overlaps another one.
 std::vector<std::string> FindTextFaults(Stage& stage);

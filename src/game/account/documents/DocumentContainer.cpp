@@ -10,13 +10,13 @@ namespace
 {
 constexpr double LongestTransactionSeconds = 10;
 
-// By chance, so that those in conflict do not meet again.
+// A random pause in seconds, so that conflicting writers do not collide again.
 double PauseAfterConflicts(int conflicts)
 {
     return std::min(0.05 * conflicts, 0.3) * uint8_t(SecureRandomBytes(1)[0]) / 255;
 }
 
-// The holder may drop the document at any time; the failure of a request that nobody waits for is then no news.
+// The owner may drop the document while a request is running. A failure that nobody waits for is then not logged.
 template <class T>
 Task<T> Quietly(Task<T> request)
 {
@@ -28,7 +28,7 @@ Task<T> Quietly(Task<T> request)
 Task<> DocumentContainer::Read()
 {
     const StoredDocument stored = co_await Quietly(_reference.Database.Get(_reference.Path()));
-    // The listener may have brought this state, or a newer one, meanwhile.
+    // Ignores an answer that is older than what the listener has delivered in the meantime.
     if (!_listener || !_snapshot || stored.Revision >= _snapshot->Revision)
         OnDocumentUpdate(stored);
 }
@@ -72,7 +72,7 @@ Task<> DocumentContainer::IncrementField(std::string field, int64_t value)
 
 void DocumentContainer::Subscribe()
 {
-    // What was read before may be old, and no transaction is to rest on it.
+    // An earlier read may be outdated, and no transaction should start from it.
     _snapshot.reset();
     _listener = _reference.Database.Listen(_reference.Path(), {this, &DocumentContainer::OnSnapshotChange});
 }
@@ -131,10 +131,10 @@ Task<bool> DocumentContainer::TransactInTurn(Change change)
         const WriteResult result = co_await Quietly(
             action == TransactAction::Write ? database.Put(_reference.Path(), *body, revision)
                                             : database.Delete(_reference.Path(), revision));
-        // Unless the listener has brought this state, or a newer one, already.
+        // Skipped if the listener has already delivered this state or a newer one.
         if (!_snapshot || _snapshot->Revision == revision || _snapshot->Revision < result.Newest.Revision)
             OnDocumentUpdate(result.Newest);
-        // Whoever has heard of the change may have dropped the document.
+        // A listener may just have dropped the document. This wait then ends the task.
         co_await Task<>::From();
         if (result.IsDone)
             co_return true;

@@ -5,7 +5,7 @@
 
 class Clocks;
 
-// Of the last read or live change. Unreadable: it does not convert into the document's class.
+// The result of the last read or live change. Unreadable: the stored data does not fit the document's class.
 ENUM(DocumentReadState, NotRead, Found, Missing, Unreadable)
 // What the change function of a transaction wants.
 ENUM(TransactAction, Write, Delete, Refuse)
@@ -21,7 +21,7 @@ struct DocumentReference
     std::string Path() const { return CollectionPath + "/" + Id; }
 };
 
-// What a container needs of the object that it fills.
+// What a container needs from the object that it fills.
 class IFirestoreDocument
 {
 public:
@@ -34,7 +34,7 @@ public:
     virtual void TellMissing() = 0;
 };
 
-// The way between a bound object and its stored document. It belongs to the object, and its tasks end with it.
+// Connects an object with its stored document. The object owns it, and its tasks end when the object is gone.
 class DocumentContainer : public Object
 {
 public:
@@ -56,7 +56,7 @@ public:
     void Subscribe();
     void Unsubscribe() { _listener.Stop(); }
 
-    // Turns what is stored into what is to be stored.
+    // Turns the stored body into the new one. The body is empty while the document does not exist.
     using Change = std::function<TransactAction(std::optional<Json>& body)>;
     Task<bool> Transact(Change change);
 

@@ -11,8 +11,7 @@ public:
     bool Initialize() { return _isInitialized = true; }
     bool IsInitialized() const { return _isInitialized; }
 
-    // A new object with its constructed values; it lives as long as its holder. Before Initialize, and for a path
-    // without "/", it is an error.
+    // Returns a new object, which is not read yet. Throws before Initialize, and for a path without "/".
     template <class TDocument>
     std::shared_ptr<TDocument> Bind(const std::string& path) const
     {

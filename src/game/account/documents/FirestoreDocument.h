@@ -13,7 +13,7 @@ public:
     virtual void Unsubscribe() = 0;
 };
 
-// A record that is bound to one stored document. Its tasks fail with the database's CloudError, and end with it.
+// A record bound to one stored document. Its tasks throw the database's CloudError and end when the record is gone.
 //
 //     struct Counter : FirestoreDocument<Counter>
 //     {
@@ -32,32 +32,32 @@ public:
     FirestoreDocument(const FirestoreDocument&) {}
     FirestoreDocument& operator=(const FirestoreDocument&) { return *this; }
 
-    // After each read and live change that has found the document, with the bound object.
+    // Raised with the bound object each time it has taken over the stored values.
     Event<T> OnChangeEvent;
-    // A live change has found no document. The object keeps its values.
+    // Raised when a live change reports that the document does not exist. The object keeps its values.
     Event<> OnMissingEvent;
 
-    // Takes every stored member of a record that has just been read.
+    // Copies every stored member from a record that has just been read.
     virtual void OnDataLoad(const T& source) = 0;
     virtual void OnChange(const T& data) { OnChangeEvent(data); }
     void Bind(DocumentReference reference) { _container = std::make_unique<DocumentContainer>(reference, *this); }
 
-    // A missing or unreadable document leaves the object as it is; ReadState tells.
+    // Leaves the object unchanged if the document is missing or unreadable; ReadState tells which.
     Task<> Read() { return Bound().Read(); }
     DocumentReadState ReadState() const { return _container ? _container->ReadState() : DocumentReadState::NotRead; }
-    // Of the newest state that has come.
+    // The revision of the newest known state, or 0.
     int64_t Revision() const { return _container ? _container->Revision() : 0; }
     // Replaces the stored document, whatever it holds.
     Task<> Save() { return Bound().Save(); }
-    // Replaces this revision only, and answers the new one. Nothing when there is another one. The object takes what is
-    // stored then.
+    // Replaces the stored document only if it still has this revision. Returns the new revision, or nothing if the
+    // document has changed. Either way, the object then takes the stored values.
     Task<std::optional<int64_t>> SaveOver(int64_t revision, const T& data)
     {
         return Bound().SaveOver(revision, data.FirestoreDocument::ToStored());
     }
 
-    // None of these four changes the object. Names may be dotted. An update answers the new revision, or nothing when
-    // there is another one than it names.
+    // None of these four changes the object. Field names may be dotted paths. An update returns the new revision, or
+    // nothing if the stored revision is not the given one.
     Task<> Delete() { return Bound().Delete(); }
     Task<std::optional<int64_t>> UpdateFields(Json values, std::optional<int64_t> revision = {})
     {
@@ -69,15 +69,15 @@ public:
         values.Set(field, std::move(value));
         return UpdateFields(std::move(values));
     }
-    // A missing document is made of the object's values; the database's other errors are dropped.
+    // Creates a missing document from the object's values. All other errors of the database are ignored.
     Task<> IncrementField(std::string field, int64_t value) { return Bound().IncrementField(std::move(field), value); }
 
     // Ends an earlier subscription.
     void Subscribe() override { Bound().Subscribe(); }
     void Unsubscribe() override { Bound().Unsubscribe(); }
 
-    // Changes a copy of the newest state and writes it, unless somebody else has written meanwhile: then the function
-    // runs again, so it must neither report nor pay. True: written, and the object has followed; false: refused.
+    // Changes a copy of the newest state and writes it. If somebody else has written meanwhile, the function runs
+    // again, so it must not report or pay anything. Returns false if the function refuses.
     Task<bool> Transact(std::function<TransactAction(T& copy, bool exists)> change)
     {
         return Bound().Transact(

@@ -20,7 +20,7 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
 
 bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const
 {
-    // Goods are added to what the copy has brought.
+    // Reloaded first, so that the goods are added to the inventory of the copy.
     if (isCopyTaken)
         _services.Get<InventoryController>().Reload();
     const TeamSnapshot team = NewestTeam(copy.Team);
@@ -29,14 +29,15 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     auto& tournament = _services.Get<TournamentPlayerSettings>();
     if (!tournamentId.empty() || _isOtherAccount)
         tournament.SetUser(tournamentId);
-    // This week's points go along to the account's place, unless the game in which they were earned stays behind.
+    // This week's points move to the account's place in the tournament, unless they were earned in a game that belongs
+    // to another account and is dropped.
     if (tournament.UserId.Get() != _tournament.UserId && !(_isOtherAccount && isCopyTaken))
         tournament.UnsentPoints = {.Week = _tournament.CurrentWeek, .Count = _tournament.Score};
     auto& player = _services.Get<PlayerSettings>();
     if (copy.GeneralSettings && copy.GeneralSettings->NoAds && !player.NoAds())
         player.SetNoAds(true);
 
-    // A copy without the section comes from an earlier version of the game, which may have counted them.
+    // Earlier versions saved no such section, and their coins and items may already include the purchases.
     bool isCredited = false;
     if (copy.Purchases)
     {
@@ -46,8 +47,8 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
 }
 
-// Joining has no time of its own, so a team beats none, unless it is the one that was left last. FollowAccount asks the
-// team itself.
+// The time of joining is not stored, so having a team wins over having none, unless that team was left last.
+// FollowAccount then checks with the team itself.
 TeamSnapshot AccountBelongings::NewestTeam(const std::optional<TeamSnapshot>& copy) const
 {
     if (!copy)

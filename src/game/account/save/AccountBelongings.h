@@ -7,15 +7,15 @@
 class Container;
 struct FirestoreGameStateDocument;
 
-// What belongs to the account, whichever of two games goes on: the goods that were paid for, the team and the place in
-// the tournament. Made before a copy is taken, because it remembers what this game has.
+// What belongs to the account, whichever of two games is kept: purchased goods, the team and the place in the
+// tournament. Must be created before a copy is taken, because it remembers what this game had.
 class AccountBelongings
 {
 public:
-    // Another account's team, place and saved purchases stay there.
+    // If this game belongs to another account, its team, tournament place and saved purchases stay with that account.
     AccountBelongings(Container& services, bool isOtherAccount);
 
-    // Gives the game that goes on what only the other one had. True when the account has to hear of it.
+    // Gives the kept game what only the other one had. Returns whether the account needs a save afterwards.
     bool Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const;
 
 private:
@@ -27,6 +27,6 @@ private:
     const TeamSnapshot _team;
     const TournamentSnapshot _tournament;
     const PurchasesSnapshot _purchases;
-    // Those that follow the player when this game is dropped.
+    // The purchases that the player keeps when this game is dropped.
     const PurchasesSnapshot _claims;
 };

@@ -9,7 +9,7 @@
 
 namespace
 {
-// While one of the two rows is at work the other rests.
+// Disables one of the two rows while the other one is working.
 Ref<SettingsDialogController> RestSettingsRow(DialogsManager& dialogs, SettingsFeatureType type)
 {
     const Ref<SettingsDialogController> settings = dialogs.GetDialog<SettingsDialogController>();
@@ -32,7 +32,7 @@ bool SaveProgressSettingsRow::IsAvailable() const
     return !_account.FirestoreProgressSaveStatus;
 }
 
-// The two rows report under each other's names, and whoever reads the reports relies on it.
+// The reports of the two rows are swapped. This must stay so, because those who evaluate them rely on it.
 void SaveProgressSettingsRow::Open()
 {
     const auto settings = RestSettingsRow(_dialogs, SettingsFeatureType::RestoreProgress);

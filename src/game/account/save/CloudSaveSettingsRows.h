@@ -9,7 +9,7 @@ class AppAnalytics;
 class DialogsManager;
 class FirestoreSyncController;
 
-// "Save progress" in the settings, while saving is off. It leads to the offer.
+// The row "Save progress" in the settings, shown while saving is off. It opens the dialog that offers an account.
 class SaveProgressSettingsRow : public Object, public ISettingsFeature
 {
 public:
@@ -30,7 +30,7 @@ private:
     AppAnalytics& _analytics;
 };
 
-// "Restore progress", until saving has been on once. It asks for the account at once.
+// The row "Restore progress" in the settings, shown until saving has been on once. It opens the sign-in sheet directly.
 class RestoreProgressSettingsRow : public Object, public ISettingsFeature
 {
 public:

@@ -2,27 +2,27 @@
 
 #include <cstdint>
 
-// The game on this device beside the copy in the player's account.
+// What is known about the game on this device and the copy in the player's account.
 struct ComparedGames
 {
     // Main levels in all languages.
     int64_t Levels = 0;
     int64_t CopyLevels = 0;
-    // The revision of the copy, and the one on which this game rests: 0 when it has never met this account.
+    // The revision of the copy, and the one that this game was last synced with: 0 if it has never met this account.
     int64_t CopyRevision = 0;
     int64_t KnownRevision = 0;
-    // Something was done here that the account has not got yet.
+    // This game has progress that the account does not have yet.
     bool HasUnsaved = false;
-    // That is a day's gift alone, which waits in the copy, too.
+    // The only unsaved progress is a daily gift, which can still be collected in the copy as well.
     bool HasOnlyGift = false;
-    // It belongs to another account, which lacks no more levels of it than the copy would lose.
+    // This game belongs to another account, and has no more unsaved levels than the copy has levels in total.
     bool IsKeptElsewhere = false;
-    // Its player has more points and stars, or as many and more in coins and items.
+    // The copy has more points and stars or, if those are equal, more coins and items.
     bool IsCopyRicher = false;
     bool IsCopyThere = true;
-    // Somebody who helps the player wants it to be taken.
+    // Somebody who helps the player has marked the copy to replace the game on the device.
     bool IsCopyForced = false;
-    // The device that has saved it writes over nothing unread. Earlier versions of the game did.
+    // The copy was saved by a version that never overwrites a copy without reading it first. Earlier versions did.
     bool IsCopyCareful = true;
 };
 
@@ -34,7 +34,7 @@ enum class CopyVerdict
     AccountIsGone
 };
 
-// Which of the two games goes on.
+// Decides which of the two games is kept.
 inline CopyVerdict CompareGames(const ComparedGames& games)
 {
     const bool hasMet = games.KnownRevision != 0;
@@ -47,15 +47,15 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
     if (games.IsKeptElsewhere && games.IsCopyThere)
         return CopyVerdict::TakeCopy;
 
-    // Such a copy is this very game, played further or repaired on another device.
+    // The copy is this same game, continued or repaired on another device.
     const bool isOvertaken = hasMet && isNewer && (!games.HasUnsaved || games.HasOnlyGift);
     if (isOvertaken && (games.IsCopyCareful || games.CopyLevels == games.Levels))
         return CopyVerdict::TakeCopy;
     if (games.CopyLevels != games.Levels)
         return games.CopyLevels > games.Levels ? CopyVerdict::TakeCopy : CopyVerdict::SaveGame;
-    // An older copy comes from a database that was put back. Another device may have gone on from there.
+    // The copy is only older if the database was restored from a backup. Another device may have continued from it.
     const bool isOlder = games.CopyRevision < games.KnownRevision;
-    // Each was played without the other: a gift on one does not cost an evening on the other.
+    // Both games were played independently: a gift on one must not cost an evening's progress on the other.
     if ((isNewer || (isOlder && !games.HasUnsaved)) && games.IsCopyRicher)
         return CopyVerdict::TakeCopy;
     return hasMet && (games.HasUnsaved || isOlder) ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;

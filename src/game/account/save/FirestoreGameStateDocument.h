@@ -18,7 +18,7 @@
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/player/GeneralSettingsSnapshot.h"
 
-// How the levels of a language were drawn. No document holds it today.
+// How the levels of a language were selected. Unused: no document contains it.
 struct LevelGenerations
 {
     int RandomSeed = 0;
@@ -39,13 +39,12 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
     static constexpr const char* NoAdsFieldName = "GeneralSettings.NoAds";
 
     CloudTime SaveTime;
-    // Set by whoever helps a player: the next load restores this document, however far the device has come.
+    // Set by somebody who helps a player: the next load restores this document, even if the device has more progress.
     bool ForceLoad = false;
     // How the reports name the device that has saved.
     std::string DeviceID;
     std::string AppsflyerId;
-    // The last save of each device that has led to this game, by an id that begins with its time; this one stands at
-    // the end.
+    // The id of each device's last save that led to this game, newest last. An id begins with the time of the save.
     OrderedMap<std::string, std::string> Saves;
 
     std::optional<ProfileSnapshot> Profile;

@@ -24,9 +24,9 @@ namespace
 {
 constexpr std::string_view SyncTag = "[SYNC]";
 constexpr double SecondsToNextSync = 30;
-// Many gifts and rewards come after the save of their level, and mostly several at once.
+// How often to look for unsaved gains. Many gifts and rewards arrive only after their level was saved.
 constexpr double SecondsBetweenLooks = 3;
-// Another device's progress does not take the game out of the player's hand.
+// Unless a save is due here, progress from another device is only taken over after this long without a touch.
 constexpr double SecondsToIdle = 5;
 constexpr double MostSecondsOfLastSave = 10;
 }
@@ -51,7 +51,7 @@ FirestoreSyncController::FirestoreSyncController(
 {
     requests.Attach(*this);
     events.OnAppPause.Add(this, &FirestoreSyncController::OnAppPause);
-    // Who comes out of a tunnel may put the device away at once, and go on with another one.
+    // Back online, the game syncs immediately: the player may put this device away and continue on another one.
     cloud.StateChanged.Add(this, [](FirestoreSyncController& self) { self._nextLoad = self._nextSave = 0; });
     input.OnTouchEvent.Add(this, [](FirestoreSyncController& self) { self._lastTouch = self._clocks.RealTime(); });
 }
@@ -75,8 +75,8 @@ void FirestoreSyncController::SetNeedToSave()
     _nextLook = _nextSave = 0;
 }
 
-// Who leaves may go on with another device, so the last gain is saved before the game stands. Afterwards that device
-// may have played for days.
+// The player may continue on another device, so the last gains are saved before the game pauses. On return the copy is
+// loaded again, because the other device may have played for days.
 void FirestoreSyncController::OnAppPause(bool isPaused)
 {
     if (isPaused)
@@ -92,7 +92,7 @@ void FirestoreSyncController::OnLateUpdate()
     const double now = _clocks.RealTime();
     if (!_handler.IsRead())
     {
-        // Whoever has lost his session is asked at once.
+        // A player whose session has ended is asked to sign in without delay.
         if (now >= _nextLoad || !_firestoreProvider.IsAccountLinked())
             _work = ConnectAndLoadProgress();
         return;
@@ -115,7 +115,7 @@ Task<> FirestoreSyncController::ConnectAndLoadProgress()
 {
     if (!_firestoreProvider.IsAccountLinked())
     {
-        // The sheet stops the game, and should not find the splash screen half gone.
+        // The sign-in sheet pauses the game, which would freeze the splash screen while it fades out.
         co_await Wait::Seconds(1);
         if (_isSwitching || !_isProgressSaving)
             co_return;
@@ -156,10 +156,10 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
         co_return;
     _nextLook = 0;
     const CopyVerdict verdict = _handler.Compare();
-    // Whoever signs in by himself begins anew.
+    // For a player who is just signing in, a deleted copy is simply created again.
     if (verdict == CopyVerdict::AccountIsGone && !_isSwitching)
     {
-        // Until the player can be told, it stays news, also after a kill.
+        // Nothing is recorded until the player can be told, so the message is not lost even if the game is killed.
         if (_dialogsManager.IsScreenFree())
             co_await LeaveGoneAccount();
         co_return;
@@ -197,7 +197,8 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
     }
     catch (const std::exception&)
     {
-        // The next whole save takes the mark back, too. It counts as nothing new, so that it costs no other device's.
+        // The next full save also clears the ForceLoad mark. It is not noted as unsaved progress, which could override
+        // the progress of another device.
         LogCloudFailure(std::current_exception());
     }
 }
@@ -213,13 +214,13 @@ Task<> FirestoreSyncController::SaveProgress()
     catch (const std::exception&)
     {
         LogCloudFailure(std::current_exception());
-        // The last level of an evening must not wait for the next one.
+        // Retried by time: the last level of an evening must not stay unsaved until the player finishes another one.
         _nextSave = IsPassingFailure(std::current_exception()) ? _clocks.RealTime() + SecondsToNextSync
                                                                : std::numeric_limits<double>::infinity();
     }
 }
 
-// What was done last would else stay on this device, where the next player may sign in.
+// Saves the latest progress before signing out, because another player may sign in on this device next.
 Task<> FirestoreSyncController::AwaitLastSave()
 {
     _nextLoad = _nextLook = _nextSave = 0;
@@ -290,11 +291,11 @@ void FirestoreSyncController::StopSaving()
     _handler.Forget();
 }
 
-// Another device has deleted it. This game goes on without one.
+// Another device has deleted the account. The game continues without one.
 Task<> FirestoreSyncController::LeaveGoneAccount()
 {
     StopSaving();
-    // All that was paid for follows this game into the next one.
+    // Without a known account, all purchases follow this game into the next account.
     _account.CopyAccount = "";
     _dialogsManager.ShowDialog<WarningDialogController>().MySetup(
         _texts.LocalizedString("Firestore.SyncDialog.Title"), _texts.LocalizedString("Dialog.DeleteAccount.Elsewhere"));
@@ -316,7 +317,7 @@ Task<> FirestoreSyncController::DeletePlayerProgress()
     }
     catch (const std::exception&)
     {
-        // It may have been deleted all the same. Then this game begins anew there.
+        // The copy may have been deleted despite the error. With revision 0 the game then creates it again.
         _isDeleted = false;
         _account.CopyRevision = 0;
         _handler.Forget();

@@ -17,19 +17,19 @@ class LocalizationUtils;
 class SyncController;
 class UnsavedProgress;
 
-// What goes on in the cloud once the two copies have been compared.
+// Implemented by the teams, which have to follow the player's account.
 class IAccountFollower
 {
 public:
     virtual ~IAccountFollower() = default;
-    // Fails when the cloud does not answer.
+    // Called after this game and the copy have been compared. Fails when the cloud does not answer.
     virtual Task<> FollowAccount() = 0;
-    // Before the account is deleted. False: try again later.
+    // Called before the account is deleted. Returns false if the player has to try again later.
     virtual Task<bool> LeaveAccount() = 0;
 };
 
-// Keeps a copy of the game in the player's account. CompareGames tells which of the two goes on, and a copy that was
-// not read is never written over. While the device lies idle it follows what the player does on another one.
+// Keeps a copy of the game in the player's account. CompareGames decides which of the two is kept, and a copy is never
+// overwritten before it was read. While the device is idle, it takes over progress from other devices.
 class FirestoreSyncController : public Object
 {
 public:
@@ -41,19 +41,19 @@ public:
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;
-    // Anonymously, too.
+    // Also true for an anonymous user.
     bool IsAuthenticated() const;
 
-    // While saving is off, it waits for the next sign-in.
+    // While saving is off, the request is remembered until the next sign-in.
     void SetNeedToSave();
     // Begins what is due: a load, a comparison, or a save.
     void OnLateUpdate();
 
-    // On signs in and compares the two copies, off signs out. It never fails: false shows a toast and changes nothing.
-    // While one switch runs, another is false without a toast.
+    // Switching on signs in and compares the two games; switching off signs out. A failure changes nothing, shows a
+    // toast and returns false. While another call is running, it only returns false.
     Task<bool> SetSavePlayerProgressStatus(bool status);
-    // Leaves the team. When saving is on, it also deletes the account's copy, and no save follows in this run. After a
-    // failure saving goes on.
+    // Leaves the team. If saving is on, it also deletes the account's copy, and nothing is saved again in this run.
+    // After a failure saving continues.
     Task<> DeletePlayerProgress();
 
 private:
@@ -86,13 +86,13 @@ private:
     bool _isProgressSaving;
     bool _isSwitching = false;
     bool _isDeleted = false;
-    // What has begun by itself: one thing at a time.
+    // The load, comparison or save that OnLateUpdate has started. Only one runs at a time.
     Task<> _work = Task<>::From();
-    // A save was asked for since the last one has begun.
+    // A save was requested after the last one had started.
     bool _isAskedAgain = false;
-    // As of the last look.
+    // Whether there was unsaved progress at the last check.
     bool _isSaveDue = false;
-    // Real times: when what has failed is tried again, when the goods are looked at, and of the last touch.
+    // In seconds of real time: when to retry a load or a save, when to look for unsaved progress, and the last touch.
     double _nextLoad = 0;
     double _nextSave = 0;
     double _nextLook = 0;

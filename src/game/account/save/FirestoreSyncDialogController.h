@@ -5,7 +5,7 @@
 class AppAnalytics;
 class CloudConnection;
 
-// The offer of the settings, and of whoever else sees a game that is not kept yet.
+// Offers to save the progress in an account. Opened by the settings, the profile and the dialog placements.
 class FirestoreSyncDialogController : public SaveProgressDialogController
 {
 public:
@@ -30,11 +30,11 @@ protected:
 private:
     Service<CloudConnection> _cloud;
     Service<AppAnalytics> _analytics;
-    // Seconds until the button's look follows the network again.
+    // Seconds until the button is next updated to the state of the connection.
     float _timer = 0;
 };
 
-// The same offer, for whoever must tell it apart from that of the settings.
+// The same offer as a separate type of dialog. Nothing opens it at present.
 class CheckFirestoreSyncDialogController : public FirestoreSyncDialogController
 {
 public:

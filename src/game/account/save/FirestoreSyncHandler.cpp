@@ -22,11 +22,11 @@
 
 namespace
 {
-// So that their list does not grow with every installation.
+// Limits the list of devices, which would otherwise grow with every installation.
 constexpr size_t MostDevices = 20;
 
-// Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
-// each start would take back what was done since the last save. A device without progress has nothing to lose.
+// Leaves out levels in languages that this version cannot restore. Counting them would keep the copy ahead forever, and
+// each start would undo what was played since the last save. A device without progress has nothing to lose.
 int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSettingsSnapshot& local)
 {
     int64_t levels = copy.GetScore();
@@ -37,7 +37,7 @@ int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSet
     return levels;
 }
 
-// Daily levels bring stars alone.
+// Stars are included because daily levels earn no points.
 int PointsAndStars(const PlayerProgressSnapshot& progress)
 {
     int sum = progress.Raiting.RatingScore;
@@ -46,7 +46,7 @@ int PointsAndStars(const PlayerProgressSnapshot& progress)
     return sum;
 }
 
-// At today's prices.
+// The value of coins and items together, in coins at current prices.
 double CoinsAndItems(
     const GeneralSettingsSnapshot& general, const InventorySnapshot& items, const BiAnalyticsHelper& bi)
 {
@@ -86,7 +86,7 @@ void FirestoreSyncHandler::Initialize()
 
 void FirestoreSyncHandler::Forget()
 {
-    // A request may hold it for a while, and the next user may not listen to it.
+    // A pending request may keep the document alive, and it must not listen any longer when the next user signs in.
     if (_document)
         _document->Unsubscribe();
     _document.reset();
@@ -98,7 +98,7 @@ bool FirestoreSyncHandler::IsRead() const
     return state == DocumentReadState::Found || state == DocumentReadState::Missing;
 }
 
-// Each request holds its document, which a new load may replace meanwhile.
+// Each request keeps its document alive, because a new load may replace _document in the meantime.
 Task<bool> FirestoreSyncHandler::RequestLoad()
 {
     const auto document = _document;
@@ -159,7 +159,7 @@ bool FirestoreSyncHandler::IsPutBack() const
     return _knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get();
 }
 
-// Its answer was lost, but it has arrived. Another device may have gone on from there.
+// Checks whether an unanswered save has arrived after all. Another device may already have continued from it.
 void FirestoreSyncHandler::FindSentSave()
 {
     const auto& saves = _document->Saves;
@@ -211,7 +211,7 @@ bool FirestoreSyncHandler::KeepGame()
 
 bool FirestoreSyncHandler::TakeCopy()
 {
-    // A device that has slept may not have noticed the new day, and would begin it once more afterwards.
+    // After a sleep the game may not have noticed the new day. It would start that day once more after the restore.
     _services.Get<DailySessionCounterService>().CheckIfDateChanged();
     const AccountBelongings belongings(_services, IsOtherAccount());
     const int levelBefore = _player.TotalLevelId;
@@ -241,7 +241,7 @@ void FirestoreSyncHandler::SpeakPlayedLanguage()
 Task<> FirestoreSyncHandler::RequestSave()
 {
     const auto document = _document;
-    // Without an answer the last one may have arrived, and another device may have gone on from there.
+    // The last save was never answered. It may have arrived, and another device may have continued from it.
     if (!_unsaved.SentSave().empty())
         co_await document->Read();
     if (document != _document || HasNews())

@@ -16,7 +16,7 @@ namespace Bi
 class IBiAnalytics;
 }
 
-// The document side of the cloud save. It knows on which state of the account's copy this game rests.
+// Reads, compares and writes the account's copy of the game, and knows the revision that was last synced.
 class FirestoreSyncHandler : public Object
 {
 public:
@@ -26,30 +26,30 @@ public:
         Container& services);
     ~FirestoreSyncHandler() override { Retire(); }
 
-    // Binds a new document for the present user, and follows what other devices save there.
+    // Binds the document of the current user and listens for saves from other devices.
     void Initialize();
-    // Nothing is compared or saved before the next load. Another user ends it, too.
+    // Drops the document, so nothing is compared or saved until the next load. Also happens when the user changes.
     void Forget();
-    // The cloud has said what the account holds, and that account is still signed in. Only then may the document be
-    // compared or written.
+    // Whether the document was read, or found to be missing, and its account is still signed in. Only then may the
+    // document be compared or written.
     bool IsRead() const;
-    // A failure is logged, and false.
+    // Logs a failure and returns false.
     Task<bool> RequestLoad();
 
-    // The copy is not the one on which this game rests.
+    // The copy has changed since this game was last synced with it.
     bool HasNews() const;
-    // The copy lacks something that was done here.
+    // This game has progress that the copy lacks.
     bool HasUnsaved() const;
-    // It wants to be taken, also by the next device.
+    // The copy still has the ForceLoad mark, so the next device would take it as well.
     bool IsForced() const;
     CopyVerdict Compare();
-    // Both answer whether the account lacks something now. Taking the copy is reported.
+    // Both return whether the account now needs a save. TakeCopy also sends reports.
     bool KeepGame();
     bool TakeCopy();
 
     // Nothing is written when another device has saved meanwhile.
     Task<> RequestSave();
-    // Takes back the wish that the copy be taken, and notes "no ads" in it.
+    // Clears the ForceLoad mark of the copy, and writes whether the player has bought "no ads".
     Task<> RequestUpdate();
     Task<> RequestDelete();
 
@@ -60,9 +60,10 @@ private:
     bool IsPutBack() const;
     void FindSentSave();
     bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
-    // A new device may begin in a language in which he has no levels, and his game would seem to be lost.
+    // If the current language has no levels, switches to the one with the most. Otherwise, all would seem lost on a new
+    // device.
     void SpeakPlayedLanguage();
-    // This game rests on the copy, and has the same goods.
+    // Remembers the revision and the levels of the copy as the state that this game was last synced with.
     void NoteCopy();
     void NoteRevision(int64_t revision);
 
@@ -76,6 +77,6 @@ private:
     Container& _services;
     const PrefsGameStateSnapshotProvider _snapshotProvider;
     std::shared_ptr<FirestoreGameStateDocument> _document;
-    // Of the document: the one on which this game rests, as it is saved for the user. It is asked in every frame.
+    // The revision that this game was last synced with, or 0. Cached here because it is read in every frame.
     int64_t _knownRevision = 0;
 };

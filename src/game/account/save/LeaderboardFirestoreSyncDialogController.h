@@ -11,7 +11,7 @@ public:
     using Super = SaveProgressDialogController;
     static LeaderboardFirestoreSyncDialogController& Build(Node& parent);
 
-    // Told right after the dialog was opened: how its opener reports a tap on the button.
+    // Must be called right after the dialog was opened. The callback reports a tap on the button.
     void SetupAnalytics(Callback<> onSaveButtonClickEvent) { _onSaveButtonClickEvent = onSaveButtonClickEvent; }
 
     void OnSetup() override;

@@ -67,7 +67,7 @@ void PrefsGameStateSnapshotProvider::GetSnapshot(FirestoreGameStateDocument& doc
     document.DeviceID = _services.Get<UserDeviceAnalytics>().AppmetricaDeviceId;
     Guarded("attribution id", [&] { document.AppsflyerId = _services.Get<IAttribution>().AttributionId(); });
 
-    // The player gets his name when somebody asks for it.
+    // Reading the profile generates the player's name if there is none yet.
     _services.Get<IUserProfileProvider>().GetUserProfile();
     document.Team = _services.Get<TeamsPlayerSettings>().GetSnapshot();
     document.Profile = _services.Get<ProfilePlayerSettings>().GetSnapshot();
@@ -110,7 +110,7 @@ void PrefsGameStateSnapshotProvider::ForgetGame() const
     _services.Get<DailyLevelPlayerSettings>().ForgetLevels();
 }
 
-// Their boards are gone, and the levels that the copy has reached are new here.
+// Where no board is left after a restore, the current level counts as not opened yet.
 void PrefsGameStateSnapshotProvider::ForgetBegunLevels() const
 {
     for (const std::string_view locale : LocaleNames)

@@ -5,21 +5,21 @@
 class Container;
 struct FirestoreGameStateDocument;
 
-// Between the cloud's document and the saved data of all features; each of them builds and applies its own section.
+// Converts between the cloud's document and the saved data of all features, which build and apply the sections.
 class PrefsGameStateSnapshotProvider
 {
 public:
     explicit PrefsGameStateSnapshotProvider(Container& services) : _services(services) {}
 
     void GetSnapshot(FirestoreGameStateDocument& document) const;
-    // All in this call. A section that fails is logged, and the others are applied all the same.
+    // Applies everything within this call. A section that fails is logged and does not stop the others.
     void SetSnapshot(const FirestoreGameStateDocument& document) const;
-    // Before the copy of another player: some sections are united with what is here, and he would find levels, days
-    // and quests done that he has not played.
+    // Must be called before another player's copy is applied. Some sections are merged with the data on the device, so
+    // the player would find levels, days and quests completed that they have never played.
     void ForgetGame() const;
 
     TutorialsSnapshot GetTutorialsSnapshot() const;
-    // Clears every flag that the section does not hold as true.
+    // Clears every flag that is not set in the snapshot.
     void SetTutorialSnapshot(const TutorialsSnapshot& snapshot) const;
 
 private:

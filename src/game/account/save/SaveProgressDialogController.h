@@ -30,7 +30,7 @@ protected:
     }
 
     virtual void ReportSaveClick() = 0;
-    // Whether the conditions of dialogs are told that the player has changed it in this session.
+    // Whether dialog placements are told that saving was switched on in this session.
     virtual bool IsStatusChange() const = 0;
 
     Service<InternetConnectionInfoService> _connection;

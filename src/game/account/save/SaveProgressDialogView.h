@@ -15,7 +15,7 @@ public:
 
     Label& Description() const { return *_description; }
     Button& SaveButton() const { return *_saveButton; }
-    // The button is grey without a network, and can be pressed all the same.
+    // The button is grey without a network connection, but can still be pressed.
     void SetButtonActive(bool isActive);
     void ShowPanes(bool isLoading);
 
@@ -26,5 +26,5 @@ private:
     Ref<Button> _saveButton;
 };
 
-// Tells how the offer has ended, above everything else.
+// Shows the result of the offer on top of everything else.
 void ShowSaveProgressToast(DialogsManager& dialogs, NotificationDialogType type);

@@ -26,7 +26,7 @@ struct TutorialsSnapshot
     Flags QuestsUnlocked;
     Flags CrosswordDialog;
     Flags RouletteUnlocked;
-    // The aquarium itself, buying, and the next aquarium.
+    // In this order: the aquarium itself, buying something for it, and the next aquarium.
     std::vector<bool> Aquariums{false, false, false};
     bool QuestsDialog = false;
     bool FreeGift = false;

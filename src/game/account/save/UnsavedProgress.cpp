@@ -40,7 +40,8 @@ void UnsavedProgress::Clear()
 std::string UnsavedProgress::Goods() const
 {
     AquariumsSnapshot aquariums = _aquariums->GetSnapshot();
-    // Playing in another language is no gain. The text is that of earlier versions, else an update would be one.
+    // Shells are summed over all languages, because playing in another language is no gain. The text must match that of
+    // earlier versions, or every update of the game would look like a gain.
     for (const auto& [locale, count] : std::exchange(aquariums.OtherShells, {}))
         aquariums.Shells += count;
     aquariums.ShellsLanguage.clear();

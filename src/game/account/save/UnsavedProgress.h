@@ -9,33 +9,32 @@ class AquariumPlayerSettings;
 class InventoryPlayerSettings;
 class PlayerSettings;
 
-// Knows whether something has been done here that the player's account has not got yet. It outlasts signing out and a
-// kill.
+// Knows whether this game has progress that the player's account lacks, even after signing out or a kill.
 class UnsavedProgress : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
     bool IsAny() const;
-    // Nothing but a day's gift, which waits in the account's copy, too.
+    // The only unsaved progress is a daily gift, which can still be collected in the account's copy as well.
     bool IsOnlyGift() const;
 
-    // For levels, quests and whatever else is no goods.
+    // Must be called for progress that Goods() does not contain, such as levels and quests.
     void Note() { _isNoted = true; }
-    // A device that wakes pays it before it can know what was done on another one. It is saved, but drops no other
-    // progress.
+    // Pays a daily gift. The device may not know yet what was done on another one, so the gift is saved, but never
+    // overrides other progress.
     void PayDaysGift(const std::function<void()>& pay);
 
-    // All of it is on its way to the account, in a save with that id.
+    // Everything unsaved is on its way to the account, in the save with this id.
     void OnSent(const std::string& id);
-    // Of a save that was not answered yet. It may have arrived. Empty when there is none.
+    // The id of a save that was not answered yet and may have arrived. Empty if there is none.
     std::string SentSave() const { return _sentSave; }
     void OnArrived() { _sentSave = ""; }
-    // The account has the same as this game.
+    // Must be called when the account and this game have become the same.
     void Clear();
 
 private:
-    // Coins, helpers, shells and fish, so that no gain or loss is missed.
+    // Coins, helpers, shells and fish as text. Comparing it finds every gain and loss, whoever caused it.
     std::string Goods() const;
 
     Service<const PlayerSettings> _player;
@@ -43,8 +42,8 @@ private:
     Service<const AquariumPlayerSettings> _aquariums;
     Saved<bool> _isNoted{this, "_IsCloudCopyBehind"};
     Saved<std::string> _sentSave{this, "_CloudSentSave"};
-    // As they are in the last save or copy.
+    // The goods in the last save or copy.
     Saved<std::string> _savedGoods{this, "_CloudCopyGoods"};
-    // After a day's gift, when nothing else has been done here since that save.
+    // The goods right after a daily gift, if nothing else was unsaved at that time. Empty otherwise.
     Saved<std::string> _giftGoods{this, "_CloudGiftGoods"};
 };

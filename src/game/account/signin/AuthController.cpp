@@ -113,7 +113,7 @@ Task<bool> AuthControllerBase::SignOutOf(ILoginProvider& loginProvider)
     Log("Firebase SignOut start");
     const bool isLoggedOut = co_await loginProvider.Logout();
     _auth->SignOut();
-    // Behind its state report.
+    // Waits until OnSignChange has handled the sign-out.
     co_await Wait::NextFrame();
     co_return isLoggedOut;
 }

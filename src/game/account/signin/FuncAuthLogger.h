@@ -11,11 +11,11 @@ namespace AuthLog
 ENUM(LogTag, System = 0, Auth = 1, Exception = 2)
 
 using LogFunc = Callback<LogTag, std::string>;
-// What has gone wrong, and its cause.
+// Receives the error message and its cause.
 using ExceptionFunc = Callback<LogTag, std::string, std::exception_ptr>;
 }
 
-// Hands the lines of the sign-in to whoever wants them.
+// Passes the log messages of the sign-in on to callbacks.
 class FuncAuthLogger
 {
 public:

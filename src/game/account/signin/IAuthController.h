@@ -5,13 +5,13 @@
 
 #include <string>
 
-// Who is signed in. It answers at once, from what the device remembers.
+// Tells who is signed in. It answers immediately, from what is saved on the device.
 class IAuthController
 {
 public:
     virtual ~IAuthController() = default;
 
-    // With IsAuthenticate: after each change of user, and each time that the cloud reports nobody.
+    // Raised with IsAuthenticate() after each change of user, and whenever the cloud reports that nobody is signed in.
     Event<bool> OnAuthenticate;
     Event<> OnRevoked;
 
@@ -21,7 +21,7 @@ public:
     virtual const std::string& GetUserId() const = 0;
 
     virtual bool Initialize() = 0;
-    // Each ends when the answers above have followed. The cloud's failures fail the task.
+    // These tasks end once the getters above reflect the change. They fail with the errors of the cloud.
     virtual Task<bool> SignIn() = 0;
     virtual Task<bool> SignInAnonymous() = 0;
     virtual Task<bool> SignOut() = 0;

@@ -43,7 +43,7 @@ Task<std::optional<std::string>> GoogleLoginProvider::Login()
     co_return std::nullopt;
 }
 
-// The picker remembers nothing.
+// There is nothing to do, because the account picker does not remember an account.
 Task<bool> GoogleLoginProvider::Logout()
 {
     LogMessage(AuthLog::LogTag::Auth, "Google logout start");

@@ -5,13 +5,13 @@
 
 struct UserData;
 
-// Gets the player's word on which account is his.
+// Asks the player which account to sign in with.
 class ILoginProvider : public Object
 {
 public:
     virtual void Initialize(UserData& userData, Callback<> onCredentialRevoked) = 0;
     virtual void SetLogger(const FuncAuthLogger& logger) = 0;
-    // The token to sign in with, or nothing.
+    // Returns the token to sign in with, or nothing if the player cancels or the request fails.
     virtual Task<std::optional<std::string>> Login() = 0;
     virtual Task<bool> Logout() = 0;
     virtual void Dispose() {}

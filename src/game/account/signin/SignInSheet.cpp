@@ -43,7 +43,7 @@ void SignInSheet::Build(Node& root)
     Node& panel = AddDialogPanel(sheet, {.Height = 1136, .Title = "SignIn.Title", .HasClose = false}).GetNode();
     AddFields(panel);
 
-    // An error stands in the place of the note until the player writes again.
+    // An error replaces the note until the player types again.
     const Place below = Place::TopRow(136, 496, SheetMargin, SheetMargin);
     _note = AddParagraph(panel, below, "SignIn.Note", Colors::InkSoft);
     _message = AddParagraph(panel, below, "", Colors::TextCoral);
@@ -94,7 +94,7 @@ void SignInSheet::AddButtons(Node& panel)
         .OnClick.Add(this, &SignInSheet::Close);
 }
 
-// Keys come between two frames, where a wait would belong to the game, which stands.
+// Key events arrive between two frames, where a wait would belong to the paused game. So Enter is handled here.
 void SignInSheet::OnUpdate(float)
 {
     if (std::exchange(_isEnterPressed, false))

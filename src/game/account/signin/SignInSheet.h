@@ -26,7 +26,7 @@ private:
     void TogglePhrase();
     Task<> Submit(bool isNew);
     void SetBusy(bool isBusy);
-    // The field that is to blame flashes.
+    // Shows the text with this key, or hides the error if it is null. The field that caused the error flashes.
     void ShowError(const char* key, InputField* field);
 
     CloudAuth& _auth;

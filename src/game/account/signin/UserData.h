@@ -8,9 +8,9 @@ class Preferences;
 // Who is signed in, as the device remembers it before the cloud has said anything.
 struct UserData
 {
-    // Empty when nobody is.
+    // Empty while nobody is signed in.
     std::string FirebaseUserId;
-    // Of the account that was picked last; it stays after a sign-out.
+    // The account that was picked last. It is kept after signing out.
     std::string ProviderUserId;
     bool IsAnonymous = true;
 
@@ -25,7 +25,7 @@ public:
     explicit UserDataProvider(Preferences& preferences) : _preferences(preferences) { CurrentData = Load(); }
 
     UserData CurrentData;
-    // A record that cannot be read is that of nobody; the first state report fills it again.
+    // An unreadable record counts as nobody being signed in, until the cloud first reports the user.
     UserData Load() const;
     void Save();
 

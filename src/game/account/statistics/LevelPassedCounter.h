@@ -19,7 +19,8 @@ struct LevelPassedCounterDocument : FirestoreDocument<LevelPassedCounterDocument
     Task<std::optional<int64_t>> SetField(int value) { return UpdateField("Value", value); }
 };
 
-// Estimates how many players have passed a level. Each run keeps to one shard of a level, as it was first read.
+// Estimates how many players have passed a level from one random shard of its counter. Each run reads only that shard
+// of a level, and only once.
 class LevelPassedCounter : public Object
 {
 public:
@@ -33,7 +34,7 @@ public:
     }
     ~LevelPassedCounter() override { Retire(); }
 
-    // -1 when the cloud does not say.
+    // Returns -1 if the counter cannot be read.
     Task<int> GetValue(std::string language, int level);
     Task<> Increment(std::string language, int level);
     // Writes the first shard.

@@ -21,7 +21,7 @@ ActivitiesDialogController& ActivitiesDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<ActivitiesDialogController>(parent, {.Title = "Activities.Title"});
     Node& header = dialog.GetNode().AddNode("SafeArea").Add<SafeAreaFitter>().GetNode();
-    // With its plus it covers the counter of the level, but it only counts.
+    // This counter covers the one of the level, so it shows the same plus button. It cannot be tapped, though.
     CoinCountView& coins = AddCoinCountView(header, Place::TopRight({}, 40, 80), true);
     coins.GetNode().SetTouchable(false);
     dialog._video = RewardedVideoButtonController::Build(dialog.Panel(), Place::Top(ActivityRow::Size), coins);

@@ -9,7 +9,7 @@ class DialogsManager;
 class Image;
 class GameElements;
 
-// A row that leads from its dialog to the lucky helm. While that is locked it is grey, and a tap says so.
+// A row that leads from its dialog to the lucky helm. While the helm is locked, the row is grey and a tap says so.
 class GoToRouletteButtonController : public Component
 {
 public:

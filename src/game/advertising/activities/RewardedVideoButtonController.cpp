@@ -82,7 +82,7 @@ void RewardedVideoButtonController::OnClick()
     if (std::exchange(_isPurchasing, true))
         return;
 
-    // The inventory pays, also when the dialog is gone by then.
+    // The inventory owns this callback, so the goods are credited even if the dialog is gone by then.
     const Json income =
         BiAnalyticsHelper::BuildIncomeParameters(_use.GoodsSource, _use.SourceType, CurrencyMonetizationType::Rewarded);
     const auto deliver = [row = Ref<RewardedVideoButtonController>(this), player = _player.Get(), offer = _config,

@@ -27,7 +27,7 @@ public:
         std::string GoodsSource;
         CurrencySourceType SourceType = CurrencySourceType::Core;
         Callback<> OnClick;
-        // When the goods have arrived.
+        // Called when the goods have arrived at their counters.
         Callback<> OnCollected;
     };
 
@@ -37,9 +37,9 @@ public:
     ShopOfferPtr GetConfig() const;
     void Setup(ShopOfferPtr config, Use use);
     void Setup(Use use) { Setup(GetConfig(), std::move(use)); }
-    // Before its dialog goes back to the pool.
+    // Called before the dialog returns to its pool.
     void Reset();
-    // Hides the row from a player who is not to see it.
+    // Hides the row if there is no offer, or if this player gets no videos here.
     void UpdateState();
 
     void OnCreate() override;

@@ -39,7 +39,7 @@ Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgno
     SetWanted(true);
     try
     {
-        // The default is adaptive, at the bottom in the middle.
+        // Without further options, the banner adapts its size and appears at the bottom centre.
         co_await provider->Show(PlacementsHelper::Convert(placement));
     }
     catch (const TaskCancelled&)

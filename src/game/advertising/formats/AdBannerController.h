@@ -17,7 +17,7 @@ class AdBannerController : public AdControllerBase, public IDialogsBanner, publi
 public:
     using AdControllerBase::AdControllerBase;
 
-    // From an accepted show until the hide, while there is a picture. Screens make room for it.
+    // True while the banner is wanted and has a picture. Screens make room for it then.
     bool IsVisible() const { return _isVisible; }
     Event<bool> OnVisibleChanged;
 
@@ -25,15 +25,15 @@ public:
     // Only remembers the placement.
     void Create(BannerPlacements placement) { _placement = placement; }
 
-    // False when the gates or an open dialog forbid it.
+    // False when the rules or an open dialog forbid the banner, or when it cannot be shown.
     Task<bool> ShowAsync(BannerPlacements placement, bool isIgnoreDialogs);
     void Show(BannerPlacements placement, bool isIgnoreDialogs) { ShowAsync(placement, isIgnoreDialogs); }
-    // Again, where it was last.
+    // Shows the banner again at its last placement.
     void Show() override { ShowAsync(_placement, false); }
     Task<> HideAsync();
     void Hide() override { HideAsync(); }
 
-    // Notices a picture that comes late, and "no ads".
+    // Notices when the banner's picture arrives late, and when the player has bought "no ads".
     void LateTick() override;
 
 private:

@@ -11,14 +11,14 @@ class PlayerSettings;
 struct AdPlacementIntervals;
 struct AdvertisingConfig;
 
-// What a controller found when it last looked for an advertisement, as the reports tell it.
+// What a controller found when it last checked for an advertisement, in the terms of the reports.
 struct AdAvailability
 {
     std::string Placement;
     std::string Status;
 };
 
-// The gates of a format that comes unasked: not before a certain level, and with pauses.
+// Decides when advertisements that the player did not ask for may appear: from a certain level on, and with pauses.
 class AdControllerBase : public Object
 {
 public:
@@ -33,7 +33,7 @@ protected:
     virtual const AdPlacementIntervals& IntervalsIn(const AdvertisingConfig& config) const = 0;
 
     bool IsTimeToShow() const;
-    // The pause until the next one begins.
+    // Starts the pause that must pass before the next advertisement of this format.
     void NoteShown();
 
     PlayerSettings& _player;

@@ -11,15 +11,15 @@ class Advertise;
 class AppAnalytics;
 class BiAnalyticsHelper;
 
-// The card between two levels.
+// The full-screen advertisement between two levels, which can also replace a video.
 class AdInterstitialController : public AdControllerBase
 {
 public:
     using AdControllerBase::AdControllerBase;
 
-    // One that stands in for a video passes all gates: the player has asked for it.
+    // An interstitial that replaces a video ignores level, pauses and "no ads", because the player asked for it.
     bool CanShow(InterstitialPlacements placement);
-    // Without a result when it cannot be shown.
+    // The result is empty when no interstitial can be shown.
     Task<std::optional<FullscreenResult>> Show(InterstitialPlacements placement, bool asRewarded);
     // Reports what the last CanShow has found.
     void SendAdAvailable();

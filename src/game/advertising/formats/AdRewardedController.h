@@ -18,13 +18,13 @@ public:
     virtual ~IAdRewardedController() = default;
 
     virtual bool CanShow(RewardedPlacements placement) = 0;
-    // Without a result when nothing can be shown.
+    // The result is empty when nothing can be shown.
     virtual Task<std::optional<FullscreenResult>> Show(RewardedPlacements placement) = 0;
     // Reports what the last CanShow has found.
     virtual void SendAdAvailable() = 0;
 };
 
-// Videos that the player asks for. They know no gates: not the level, no pause, not "no ads".
+// Videos that the player asks for. They are available at every level, without pauses, and also with "no ads".
 class AdRewardedController : public Object, public IAdRewardedController
 {
 public:

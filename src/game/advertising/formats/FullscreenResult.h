@@ -7,11 +7,11 @@ struct FullscreenResult
 {
     bool IsSuccess = false;
     bool IsRewardReceived = false;
-    // An interstitial stood in for a video.
+    // True for an interstitial that was shown in place of a video.
     bool IsInsteadOfRewarded = false;
 };
 
-// The end of such an interstitial: having seen it earns the reward.
+// The result of an interstitial in place of a video: watching it earns the reward.
 inline FullscreenResult RewardedInterstitialShowResult(const std::optional<FullscreenResult>& inner)
 {
     const bool isSuccess = inner && inner->IsSuccess;

@@ -14,7 +14,7 @@
 
 namespace
 {
-// Bar and ring move in steps, as the scene does: few new pictures are needed.
+// Bar and ring move in steps, as the scenery does, so that fewer frames have to be drawn.
 constexpr double CountStepsPerSecond = 12;
 }
 
@@ -23,7 +23,7 @@ void HouseAdScreen::Build(Node& root)
     if (_show.PlayedSeconds)
     {
         _seconds = *_show.PlayedSeconds;
-        // These are the clocks of this screen: a scripted session's real time passes, that of the game stands.
+        // These are the screen's own clocks: they advance the real time of a scripted session, but not the game's time.
         root.GetContainer().Get<Clocks>().BeginFrame(_seconds);
         return Close();
     }

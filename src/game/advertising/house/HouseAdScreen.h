@@ -22,7 +22,7 @@ public:
     void Build(Node& root) override;
     void OnUpdate(float seconds) override;
     void OnBack() override;
-    // A reward that is earned is paid.
+    // If the window is closed during the advertisement, the game still gets the result and pays an earned reward.
     bool AnswersBeforeQuit() const override { return true; }
 
 private:
@@ -36,10 +36,10 @@ private:
     int _shownSecondsLeft = -1;
     bool _isClicked = false;
     Ref<Button> _close;
-    // Of a video.
+    // Only for a video.
     Ref<Chip> _chip;
     Ref<ProgressBar> _bar;
-    // Of an interstitial.
+    // Only for an interstitial.
     Ref<RadialProgressView> _ring;
     Ref<Label> _number;
 };

@@ -9,7 +9,7 @@ class Container;
 class HouseAds : public Object, public IHouseAdsStage
 {
 public:
-    // Screen and finger are looked for when they are needed: the mediation is also there where nothing is shown.
+    // Looks up screens and pointer only when it needs them, because the mediation also runs where nothing is shown.
     explicit HouseAds(Container& services) : _services(services) {}
 
     bool IsCovered() const override;
@@ -18,7 +18,7 @@ public:
     void SetStrip(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string> lines) override;
 
-    // For the strip of the scene: its card, or an empty name.
+    // Tells the banner in the scene which card to show; an empty name hides the banner.
     Event<std::string> OnStripChanged;
     void ClickStrip() { _onStripClick(); }
 

@@ -6,7 +6,7 @@ class HouseAds;
 class Image;
 class Label;
 
-// The still strip at the lower edge. It never moves, also not when its card changes.
+// The strip at the lower edge. Nothing in it is animated, not even a change of its card.
 class HouseBanner : public Component
 {
 public:

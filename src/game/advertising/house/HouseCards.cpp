@@ -54,7 +54,7 @@ constexpr SceneryPart DeepScene[] = {
 constexpr SceneryPart DeepSubmarine{"map/submarine", {230, 450, 480, 400}, HighInTheWater, HighInTheWater};
 constexpr SceneryPart DeepBottle{"icons/bottle", {610, 920, 240, 240}, LowInTheWater, LowInTheWater, 1, false, 18};
 
-// The still part is kept as one picture; what lives is added behind it.
+// Draws everything motionless once and keeps it as one picture. Moving things are added in front of it.
 IdleLife& AddStillScene(Node& parent, std::span<const SceneryPart> parts)
 {
     Node& still = parent.AddNode("Still");

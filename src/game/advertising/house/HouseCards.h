@@ -4,13 +4,13 @@
 
 class Node;
 
-// What the postcards show, by their names "cove", "reef" and "deep".
+// Scenes, pictures and texts of the postcards, which are named "cove", "reef" and "deep".
 
 // The scene that fills the screen.
 void AddHouseScene(Node& parent, const std::string& card);
-// How far above the lower edge its words stand, clear of what lies on the ground.
+// The caption's distance from the lower edge, so that it does not cover what lies on the ground.
 float HouseCaptionBottom(const std::string& card);
-// The one picture that stands for it on a banner.
+// The picture that represents the card on a banner.
 std::string HouseCardPicture(const std::string& card);
-// Its "Title" or "Text".
+// A text of the card; part is "Title" or "Text".
 Phrase HouseCardText(const std::string& card, const std::string& part);

@@ -8,7 +8,7 @@ class AppAnalytics;
 class Clocks;
 class InternetConnectionInfoService;
 
-// Reports when no new video has come ten seconds after one was begun, although the player is online.
+// Reports when no new video has loaded within ten seconds after one started, although the player is online.
 class AdAnalyticsService : public Object, public ITickable
 {
 public:

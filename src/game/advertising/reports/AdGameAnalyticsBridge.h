@@ -8,8 +8,8 @@ class AdRewardedAnalyticsContext;
 class AppAnalytics;
 class FrameQueues;
 
-// Turns loads, revenue and ends of ads into the game's own reports, before the next updates. It listens as long as it
-// lives.
+// Turns the ad library's events about loaded, paid and finished ads into the game's own reports. They are sent before
+// the next updates, not within the event.
 class AdGameAnalyticsBridge : public Object
 {
 public:

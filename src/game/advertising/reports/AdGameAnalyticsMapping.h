@@ -4,7 +4,7 @@
 #include "game/advertising/AdPlacements.h"
 #include "game/analytics/AnalyticsValue.h"
 
-// How the game's own reports speak of what the ad library raises.
+// Translates the ad library's events into the terms of the game's own reports.
 namespace AdGameAnalyticsMapping
 {
 // "Interstitial", "Rewarded", "Banner".
@@ -24,11 +24,11 @@ inline bool IsShowSuccess(AdShowStatuses status)
     return status == AdShowStatuses::Success;
 }
 
-// What the player has asked for counts before the name that the ad was shown under.
+// The placement that the player asked for takes precedence over the name under which the ad was shown.
 std::optional<RewardedPlacements> TryResolveRewardedPlacement(
     std::optional<RewardedPlacements> pending, const std::string& placementName);
 
-// By how many per cent the ad has paid more than the price that its floor was derived from.
+// How much more the ad paid than the price from which its floor was derived, in per cent.
 Decimal CalculateRevenueDiff(const std::optional<BidfloorInfoPayload>& bidfloor);
 AnalyticsMap BuildInterstitialShownParameters(
     const std::optional<AdditionalInfoPayload>& info, const std::optional<BidfloorInfoPayload>& bidfloor,

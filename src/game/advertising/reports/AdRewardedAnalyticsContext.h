@@ -5,7 +5,7 @@
 
 #include <utility>
 
-// What the player has asked a video for: from the click until the end of that video is reported.
+// Remembers what the player wanted a video for, from the click until the end of that video is reported.
 class AdRewardedAnalyticsContext : public Object
 {
 public:

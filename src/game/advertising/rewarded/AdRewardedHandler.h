@@ -11,12 +11,12 @@ class IAdRewardedHandler
 public:
     virtual ~IAdRewardedHandler() = default;
 
-    // True when a video has begun. onComplete runs at most once, when the reward is earned; onHide exactly once, at the
-    // end, also inside this call. The video outlives its handler: let a service own the callback that pays.
+    // True when a video has started. onComplete runs at most once, when the reward is earned; onHide always runs once
+    // at the end, possibly within this call. The video can outlive its handler, so let a service own onComplete.
     virtual bool Show(RewardedPlacements placement, Callback<> onComplete, Callback<> onHide = {}) = 0;
 };
 
-// The way of every rewarded video. Each owner has one of its own, which ignores a click right after the last one.
+// Plays every rewarded video. Each owner has its own handler, which ignores clicks shortly after starting a video.
 class AdRewardedHandler : public IAdRewardedHandler
 {
 public:
@@ -27,7 +27,7 @@ public:
     AdRewardedHandler(AdsController& ads, DialogNotificationScreen screen, Callback<> onStart = {});
 
     bool Show(RewardedPlacements placement, Callback<> onComplete, Callback<> onHide = {}) override;
-    // Pays as a watched video does.
+    // Pays the reward as if a video had been watched.
     void OnInterstitialInsteadOfRewardedFinished(const Callback<>& onComplete);
 
 private:

@@ -3,8 +3,8 @@
 #include "game/advertising/rewarded/RewardVideoButton.h"
 #include "kit/widgets/controls/Buttons.h"
 
-// The look of every video button: violet with the video glyph, unless the options name another picture. Its
-// ButtonStateView turns it grey. For owners that play the video through an AdRewardedHandler of their own.
+// Adds a button with the look of every video button. It does not play anything itself: its owner does, through an
+// AdRewardedHandler. The options can replace the video glyph.
 Button& AddVideoButton(Node& parent, const Place& place, Phrase phrase, ButtonOptions options = {});
 
 // The same button, which looks for a video by itself and plays it.

@@ -14,11 +14,11 @@ public:
     virtual void UpdateState(bool isAvailable) = 0;
 };
 
-// Shows the button of its node grey while what it offers is not there. The button still takes taps.
+// Turns the button of its node grey while its offer is unavailable. The button can still be tapped.
 class ButtonStateView : public Component, public IButtonStateView
 {
 public:
-    // A picture beside the button's own face that turns grey with it.
+    // Adds a picture that turns grey together with the button.
     void AddStateImage(Image& image);
 
     void UpdateState(bool isAvailable) override;

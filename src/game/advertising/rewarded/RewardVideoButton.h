@@ -7,24 +7,24 @@
 
 class AdvertisingRules;
 
-// Makes the button of its node play a rewarded video. An IButtonStateView on the same node shows whether there is one;
-// without one, a tap is answered by a toast.
+// Makes the button of its node play a rewarded video. An IButtonStateView on the same node shows whether a video is
+// available; if none is, a tap shows a toast.
 class RewardVideoButton : public Component
 {
 public:
-    // Seconds between two looks for a video.
+    // Seconds between two checks for a video.
     static constexpr float UpdateTime = 1;
 
     RewardVideoButton(RewardedPlacements placement, DialogNotificationScreen screen);
     void Construct();
 
-    // The reward is earned. Whoever listened at the tap is told, also when the button has been hidden or destroyed
-    // since: let a service own the listener that pays.
+    // Raised when the reward is earned, even if the button has been hidden or destroyed since the tap. So let a service
+    // own the listener that pays.
     Event<> OnComplete;
-    // A video has begun. (OnStart is a step of every component.)
+    // Raised when a video has started. (OnStart is already a method of every component.)
     Event<> OnVideoStart;
     Event<> OnButtonClick;
-    // After each look for a video: whether there is one.
+    // Raised after each check, with whether the button should look available.
     Event<bool> OnStateChanged;
 
     RewardedPlacements Placement() const { return _placement; }

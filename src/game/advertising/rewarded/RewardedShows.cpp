@@ -56,7 +56,7 @@ Task<> RewardedShows::Run(AdsController& ads, RewardedPlacements placement, List
     }
     catch (const TaskCancelled&)
     {
-        // No fault: the advertisements have been shut down.
+        // Not an error: the advertisements have been shut down.
     }
     catch (...)
     {
@@ -65,7 +65,7 @@ Task<> RewardedShows::Run(AdsController& ads, RewardedPlacements placement, List
 
     if (IsRewardEarned(result, Now() - start, _rules.Current().IntervalAfterRewardedGiveRewardSec))
         GrantReward(listeners.OnComplete);
-    // With a result, the report of the finished video takes the placement.
+    // If there is a result, the report of the finished video still needs the placement, and clears it.
     if (!result)
         _context.Clear();
     Guarded("end of a video", listeners.OnHide);

@@ -14,7 +14,7 @@ class InternetConnectionInfoService;
 class QuestsEvents;
 enum class DialogNotificationScreen : int;
 
-// Plays the videos of all handlers, so that a video goes on and pays when the button that began it is gone.
+// Plays the videos of all handlers, so that a video continues and pays even if the button that started it is gone.
 class RewardedShows : public Object
 {
 public:
@@ -32,7 +32,7 @@ public:
     // Seconds of real time since the start.
     double Now() const;
 
-    // Reports the click. Without a video it tells the player so and answers false.
+    // Reports the click. False when there is no video, which a toast tells the player.
     bool AcceptClick(AdsController& ads, RewardedPlacements placement, DialogNotificationScreen screen);
     Task<> Run(AdsController& ads, RewardedPlacements placement, Listeners listeners);
     void GrantReward(const Callback<>& onComplete);

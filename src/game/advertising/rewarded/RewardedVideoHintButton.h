@@ -11,8 +11,8 @@ class SoftLaunchController;
 class RewardedVideoHintButton : public RewardVideoButton
 {
 public:
-    // Light and cursor draw the eye in the level of the tutorial. showTutorial opens the dialog and gives it the action
-    // that plays the video.
+    // lightEffect and tutorialCursor draw attention to the button in the tutorial's level. showTutorial opens the
+    // dialog that explains it; the callback that it receives plays the video.
     RewardedVideoHintButton(
         RewardedPlacements placement, DialogNotificationScreen screen, Node& lightEffect, Node& tutorialCursor,
         Callback<Callback<>> showTutorial);

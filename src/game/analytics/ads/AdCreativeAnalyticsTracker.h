@@ -11,7 +11,7 @@ class AdsPlayerSettings;
 class AppAnalytics;
 class GlobalEventManager;
 
-// What an advertisement's load has brought; what is not known is empty.
+// The result of loading an advertisement. Unknown values are empty.
 struct LoadedAd
 {
     AdFormat Format{};

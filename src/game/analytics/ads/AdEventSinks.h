@@ -20,7 +20,7 @@ public:
     {
     }
 
-    // False drops what was held so far.
+    // Passing false drops the reports held so far.
     void OnAnalitycsInitialized(bool isInitialized) override;
     void SendEvent(const std::string& eventName, const Json& parameters) override;
 
@@ -30,7 +30,7 @@ private:
     bool _isInitialized = false;
 };
 
-// Tells the app metrics about advertisements. Banners load and end too often for that.
+// Reports advertisements to the app metrics. Loading and finishing a banner is left out, because it happens too often.
 class AppAnalitycsSendEventProvider : public IAnalyticsSendEventProvider
 {
 public:

@@ -39,7 +39,7 @@ class AdCreativePlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // The record of what covered the game when it went to the background; empty while the game is in front.
+    // The advertisement that covered the game when it went to the background. Empty while the game is in front.
     Saved<std::string> LastCreativeInfo{this, "ad_LastCreativeInfo"};
     Saved<CreativeInfo> LastBannerInfo{this, "ad_LastBannerInfo"};
 };

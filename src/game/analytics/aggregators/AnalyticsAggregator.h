@@ -5,18 +5,18 @@
 
 #include <set>
 
-// Passes each call to its providers in their order. One that fails does not keep the call from the others and is
-// logged once; one whose start fails is left out.
+// Passes each call to all providers in order. A provider that throws does not affect the others and is logged only
+// once. A provider that fails to start is removed.
 class AnalyticsAggregator : public Object, public IAnalyticsAggregator
 {
 public:
     explicit AnalyticsAggregator(std::vector<IAnalyticsProvider*> providers) : _providers(std::move(providers)) {}
 
     void AddProviders(const std::vector<IAnalyticsProvider*>& providers);
-    // Hears how far the start is, from 0 to 1.
+    // The callback receives the progress of Initialize, from 0 to 1.
     void SetInitializationProgressCallback(Callback<float> callback) { _onProgress = std::move(callback); }
 
-    // Calls are lost until it has ended.
+    // Calls are dropped until this has finished.
     void Initialize() override;
     void Track(const AnalyticsCall& call) override;
     IAnalyticsProvider* FindProvider(TypeId type) const override;

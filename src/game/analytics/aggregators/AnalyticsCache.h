@@ -12,7 +12,7 @@ public:
     void Track(const AnalyticsCall& call) override { _calls.push_back(call); }
     IAnalyticsProvider* FindProvider(TypeId) const override { return nullptr; }
 
-    // Oldest first; also what is reported meanwhile.
+    // Passes the held reports on, oldest first, including those that are made in the meantime.
     void Flush(IAnalyticsAggregator& target)
     {
         while (!_calls.empty())

@@ -9,7 +9,7 @@
 class IAnalyticsProvider;
 struct PurchaseReport;
 
-// One call of a provider with copies of its arguments, so that it can be held, logged and made on many.
+// A call to a provider with copies of its arguments, so that it can be held, logged and made to several providers.
 struct AnalyticsCall
 {
     enum class Operation
@@ -53,9 +53,10 @@ struct AnalyticsCall
     void MakeOn(IAnalyticsProvider& provider) const;
 
     Operation Kind = Operation::Event;
-    // Of the event or property. Progressions, resources and purchases have a fixed one and their arguments in a map.
+    // The name of the event or property. Progressions, resources and purchases have a fixed name and keep their
+    // arguments as a map in Value.
     std::string Name;
-    // Of an event's only parameter.
+    // The name of the parameter, for events with a single one.
     std::string Key;
     AnalyticsValue Value;
     std::shared_ptr<const PurchaseReport> Bought;

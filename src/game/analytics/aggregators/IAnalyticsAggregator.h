@@ -2,7 +2,7 @@
 
 #include "game/analytics/aggregators/AnalyticsCall.h"
 
-// Stands for a set of providers. It takes each of their operations as an AnalyticsCall, for all or for some of them.
+// Represents a set of providers. An AnalyticsCall is made to all of them or only to its targets.
 class IAnalyticsAggregator
 {
 public:

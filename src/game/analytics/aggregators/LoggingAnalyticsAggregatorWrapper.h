@@ -13,7 +13,7 @@ public:
     }
 
     void Initialize() override { _aggregator.Initialize(); }
-    // A profile id is only logged: the providers have it from the aggregator itself.
+    // A profile id is only logged, because the aggregator passes it to the providers itself.
     void Track(const AnalyticsCall& call) override;
     IAnalyticsProvider* FindProvider(TypeId type) const override { return _aggregator.FindProvider(type); }
 

@@ -12,7 +12,7 @@ public:
     IAnalyticsProvider* FindProvider(TypeId) const override { return nullptr; }
 };
 
-// For a player of whom nothing is to be known.
+// For players about whom no data may be collected.
 class AnonimousAnaliticsAggregator : public EditorAnalyticsAggregator
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-// The sources that are looked for in the store's referrer, and what each is called.
+// Texts to look for in the store's referrer, and the media source that each one stands for.
 class AfMediaSourcesRemoteConfig : public JsonConfig<OrderedMap<std::string, std::string>>
 {
 public:

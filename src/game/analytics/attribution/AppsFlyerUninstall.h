@@ -15,7 +15,7 @@ public:
     virtual Task<bool> Run() = 0;
 };
 
-// Hands over the device's token for messages, once in the life of the installation.
+// Passes the messaging token of the device to the attribution service, once per installation.
 class AppsFlyerUninstallAndroid : public AppsFlyerUninstallBase
 {
 public:
@@ -26,7 +26,7 @@ public:
     {
     }
 
-    // Also without a token: only Run listens for one.
+    // Does not wait for a token, because only Run listens for one.
     bool CanRun() const override { return true; }
     Task<bool> Run() override;
 

@@ -3,7 +3,7 @@
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/attribution/IConversionDataProvider.h"
 
-// What is known about where the player came from lies with the player's data.
+// Stores what is known about the player's origin in the saved data of the player.
 class ConversionDataInfoStorageProvider : public Object, public IConversionDataInfoStorageProvider
 {
 public:

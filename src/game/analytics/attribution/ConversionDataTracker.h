@@ -33,7 +33,7 @@ public:
     {
     }
 
-    // Once, when analytics have started.
+    // Called once, when analytics have started.
     Task<> ProcessConversionData();
 
 private:

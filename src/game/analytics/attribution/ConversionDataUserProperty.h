@@ -22,16 +22,16 @@ public:
     {
     }
 
-    // Before the attribution service starts: a source that is not known yet is reported as such.
+    // Must be called before the attribution service starts. A source that is not known yet is reported as "unknown".
     void SendFirstInit();
 
     void SendConversionProperty(const ConversionPropertySetParameters& property, const std::string& previousValue);
-    // A new source fetches the configuration again, which may depend on it.
+    // Fetches the configuration again if the source is new, because the configuration may depend on it.
     void SendMediaSource(const std::string& value, const std::string& previousValue);
     void SendCampaign(const std::string& value);
     void SendAgency(const std::string& value);
 
-    // To the app metrics only.
+    // Reports to the app metrics only.
     void SendAnalyticsEvent(const std::string& eventName, const AnalyticsMap& parameters);
     static void LogMediaSourceFlowInfo(const std::string& info);
     static void HandleMediaSourceFlowException(const std::string& info, const std::exception& exception);

@@ -17,7 +17,7 @@ struct ConversionPropertySetParameters
     bool ForceOverwrite = false;
 };
 
-// Where the provider keeps what it was told, and reads what the game has made of it.
+// Stores the attribution service's data for the provider, and tells it which values the game has applied.
 class IConversionDataInfoStorageProvider
 {
 public:

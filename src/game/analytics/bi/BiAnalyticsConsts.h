@@ -13,7 +13,7 @@ constexpr std::string_view BiParameterMonetizationType = "monetization_type";
 
 Bi::CurrencyTypes ConvertToBiCurrencyType(ItemType type);
 Bi::SourceTypes ConvertToBiSourceType(CurrencySourceType type);
-// What was bought for coins counts as free.
+// Anything bought with coins counts as free.
 Bi::MonetizationTypes ConvertToBiMonetizationType(CurrencyMonetizationType type);
 std::string ToBiCurrencyString(ItemType type);
 

@@ -9,7 +9,7 @@
 
 namespace
 {
-// What a sea star and a spin are worth in first hints.
+// The value of a sea star and of a spin, as multiples of the value of a Hint1.
 constexpr float Hin1ToHint4Factor = 0.42857143f;
 constexpr float Hin1ToFreeSpinsFactor = 1.4257144f;
 constexpr const char* ShopPlace = "main_shop";

@@ -23,14 +23,14 @@ class BiEvents;
 class IBiAnalytics;
 }
 
-// The row of levels that a level belongs to, and its number there.
+// The series that a level belongs to, such as "daily", and its number in that series.
 struct BiChain
 {
     std::string Name;
     int LevelNumber = 0;
 };
 
-// What all three events about a purchase say.
+// The parameters that all three events about a purchase share.
 struct BiIapParameters
 {
     std::string ProductId;
@@ -43,8 +43,8 @@ struct BiIapParameters
     std::string Location;
 };
 
-// Tells our own server about levels, coins, items, purchases and advertisements. No sender and no level map throws, and
-// before the client has started nothing is sent.
+// Reports levels, coins, items, purchases and advertisements to our own server. The Send methods and the parameters of
+// level events never throw, and nothing is sent before the client has started.
 class BiAnalyticsHelper : public Object
 {
 public:
@@ -66,7 +66,7 @@ public:
         const std::string& source, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType);
     static Json BuildOutcomeParameters(const std::string& source, CurrencySourceType sourceType);
 
-    // What one item, or several, are worth in coins at today's prices.
+    // The value of one or several items in coins, at current prices.
     float GetResourceCostInCurrency(ItemType type) const;
     float ConvertItemsToValueInCoins(ItemType type, int count) const;
 
@@ -77,14 +77,15 @@ public:
     // Nothing for a product that is not among the offers.
     static std::optional<BiIapParameters> CollectIapParameters(
         const PurchaseReport& purchase, const std::string& source);
-    // The web shop's receipt with its order where the other store has it; one that cannot be read stays as it is.
+    // Writes the order id of a web shop purchase into its receipt, in the same place as in receipts of the other store.
+    // Returns an unreadable receipt unchanged.
     static std::string HandleXsollaReceiptForBi(const PurchaseReport& purchase);
 
     BiChain ExtractChain(const LevelInfo& level) const;
     Json GetLevelStatedEventParameters(const LevelInfo& level);
-    // Takes the words that were found in the level; a second call has none.
+    // Takes the found words out of the tracker, so a second call does not contain them.
     Json GetLevelCompletedEventParameters(const LevelInfo& level);
-    // "level_started" and "level_completed" with these parameters, for every kind of level.
+    // These send "level_started" and "level_completed" with the parameters above, for every kind of level.
     void SendLevelStarted(const LevelInfo& level);
     void SendLevelCompleted(const LevelInfo& level);
 
@@ -93,7 +94,7 @@ public:
     void SendItemsOutcomeEvent(ItemType type, int count, const Json& parameters);
     void SendCoinsIncomeEvent(int count, const Json& parameters);
     void SendCoinsOutcomeEvent(int count, const Json& parameters);
-    // A hint that a video has paid for comes and goes at once.
+    // Reports a hint that was paid for with a video as gained and used, because it is used immediately.
     void SendBiAnalyticsCurrencyEventsForRVHint(const std::string& source, ItemType type);
 
     void SendShopOpen(const std::string& placement, const std::string& withElements);
@@ -102,7 +103,7 @@ public:
     void SendIapFailedEvent(const PurchaseReport& purchase, const std::string& source, StoreFailureReason reason);
     void SendAdAvailable(const std::string& adType, const std::string& placement, const std::string& status);
 
-    // What every record calls the player's level.
+    // Every record contains this as the player's level.
     int LastStartedLevelId = 0;
 
 private:

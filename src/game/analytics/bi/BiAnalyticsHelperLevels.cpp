@@ -91,7 +91,7 @@ void FillLevelResult(Json& map, const LevelInfo& level)
 
 BiChain BiAnalyticsHelper::ExtractChain(const LevelInfo& level) const
 {
-    // A level has the same number at its end as at its start.
+    // PassedLevels already includes a completed level. Subtracting it gives both events of a level the same number.
     if (const auto* daily = dynamic_cast<const DailyLevelInfo*>(&level))
         return {"daily", _daily.PassedLevels - (daily->IsPassed ? 1 : 0)};
     if (level.IsCrossword())

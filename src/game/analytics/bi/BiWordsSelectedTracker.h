@@ -9,8 +9,7 @@ namespace Bi
 class LevelTimeTracker;
 }
 
-// Collects the words that the player finds in a level for its last event. Calls outside a level are ignored, and no
-// call throws.
+// Collects the words found in a level for the event at its end. Calls never throw, and are ignored outside a level.
 class BiWordsSelectedTracker : public Object, public Bi::IWordSelectedTracker
 {
 public:

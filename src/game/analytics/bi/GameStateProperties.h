@@ -45,19 +45,18 @@ public:
     {
     }
 
-    // The state of a record, in its order.
+    // All properties that make up the player's state, in the order in which a record contains them.
     Bi::Properties CreateAll() const;
 
     Property CoinsProperty() const;
-    // The stock of one item.
     Property ItemsProperty(const std::string& key, ItemType type) const;
-    // Free and bought ones together.
+    // Counts free and purchased spins together.
     Property SpinItemsProperty() const;
     Property ComboPointsProperty() const;
     Property LanguageProperty() const;
     Property LevelNumberProperty() const;
     Property ChosenSkillLevelProperty() const;
-    // Not in the state: the client has a place of its own for the player's id in the cloud.
+    // Not part of CreateAll, because the client adds the player's cloud id to records itself.
     static Property FirestoreIdProperty(std::function<std::string()> userId);
 
 private:

@@ -4,7 +4,7 @@
 #include "bi/sessions/ICrashInfoSource.h"
 #include "services/crashes/CrashHandler.h"
 
-// The crashes of earlier runs, as our own reports and the advertisements ask for them.
+// Provides the crashes of earlier runs to the reports for our server and to the advertisements.
 class ReportedCrashes : public Object, public Bi::ICrashInfoSource, public ILastCrashes
 {
 public:

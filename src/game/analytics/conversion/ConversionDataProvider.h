@@ -7,7 +7,7 @@ class AfMediaSourcesRemoteConfig;
 class ConversionDataUserProperty;
 class PlayInstallReferrerProvider;
 
-// Attribution and referrer, which hand their values to one setter.
+// Combines the attribution service's data and the store's referrer, which share one setter.
 class ConversionDataProvider : public Object, public IConversionDataProvider
 {
 public:
@@ -26,7 +26,7 @@ private:
     ConversionHandlerPlayInstall _conversionHandlerPlayInstall{_setter, _game};
 };
 
-// The one of this game: it saves with the player's data and reports to the app metrics.
+// The provider that the game uses. It saves with the player's data and reports to the app metrics.
 class GameConversionDataProvider : public ConversionDataProvider
 {
 public:

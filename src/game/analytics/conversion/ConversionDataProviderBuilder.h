@@ -4,7 +4,7 @@
 
 #include <memory>
 
-// Collects what a provider needs; only what Create takes cannot be left out.
+// Collects the parameters of a provider. Those of Create and the getter for media sources are required.
 class ConversionDataProviderBuilder
 {
     using Self = ConversionDataProviderBuilder;

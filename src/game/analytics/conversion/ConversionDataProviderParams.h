@@ -8,7 +8,7 @@
 // Parts of a referrer, and the source that each stands for.
 using TargetMediaSources = OrderedMap<std::string, std::string>;
 
-// All that the conversion data need of the game. A callback that is not given is skipped.
+// Everything that the conversion data needs from the game. Only the loggers and AnalyticsEventFunc may be empty.
 struct ConversionDataProviderParams
 {
     IConversionDataInfoStorageProvider& ConversionDataInfoStorage;
@@ -17,6 +17,6 @@ struct ConversionDataProviderParams
     Callback<std::string> LoggerFunc;
     std::function<void(const std::string&, const std::exception&)> ExceptionFunc;
     Callback<std::string, AnalyticsMap> AnalyticsEventFunc;
-    // Gets a value with the one that counted before, and must store it as the applied one.
+    // Receives the new value and the one applied before, and must store the new one as applied.
     Callback<ConversionPropertySetParameters, std::string> SaveAndSendToAnalyticsFunc;
 };

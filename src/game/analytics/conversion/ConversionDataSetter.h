@@ -13,9 +13,9 @@ struct MediaSourceSetParameters : ConversionPropertySetParameters
 
     static bool MediaSourceIsUndefined(const std::string& saved) { return saved.empty() || saved == Unknown; }
     bool IsValid() const { return !MediaSourceIsUndefined(PropertyValue); }
-    // A forced value replaces any other, but "Organic" none that is defined.
+    // A forced value replaces any other one, except that "Organic" never replaces a known source.
     bool IsAllowForceSave(const std::string& saved) const;
-    // The referrer knows better than "Organic".
+    // The store's referrer may replace "Organic" with a more precise source.
     bool IsNeedToReplaceSavedOrganic(const std::string& saved) const;
 };
 
@@ -35,11 +35,11 @@ class ConversionDataSetter
 public:
     explicit ConversionDataSetter(const ConversionDataProviderParams& game) : _game(game) {}
 
-    // Reports what each owner has said, also when nothing is applied.
+    // Always reports the latest source from each owner, even if nothing is applied.
     void SetMediaSource(const MediaSourceSetParameters& source);
     void SetCampaign(const CampaignSetParameters& campaign);
     void SetAgency(const AgencySetParameters& agency) { ApplyCommonProperty(agency); }
-    // Only for the next report.
+    // Remembers the source for the next report without applying it.
     void CacheMediaSourceSetParams(const MediaSourceSetParameters& source);
 
 private:
@@ -50,6 +50,6 @@ private:
     AnalyticsMap CreateAnalyticsEventData() const;
 
     const ConversionDataProviderParams& _game;
-    // The last one of each owner.
+    // The latest source from each owner.
     OrderedMap<std::string, MediaSourceSetParameters> _cachedMediaSourceParams;
 };

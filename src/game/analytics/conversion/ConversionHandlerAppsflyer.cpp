@@ -9,7 +9,7 @@ namespace
 constexpr std::string_view AppsFlyerConversionTag = "[AppsFlyerConversion]";
 constexpr const char* AttributionOwner = "appsflyer";
 
-// Without each member "is_first_launch" that is true or false, its comma and the blanks behind it.
+// Removes each "is_first_launch" flag, including its comma and the following whitespace.
 std::string WithoutFirstLaunch(std::string_view data)
 {
     constexpr std::string_view name = R"("is_first_launch":)";
@@ -35,7 +35,7 @@ std::string WithoutFirstLaunch(std::string_view data)
     return result.append(data);
 }
 
-// Null for a text that is no JSON.
+// Returns null if the text is not JSON.
 Json ParseConversionText(const std::string& data)
 {
     try
@@ -105,7 +105,7 @@ void ConversionHandlerAppsflyer::CacheSavedMediaSourceParams()
         {AttributionOwner, _cachedConversionData, _game.ConversionDataInfoStorage.AfMediaSource(), true});
 }
 
-// What is no object has no members, and so an unknown source.
+// Data that is not a JSON object has no members, so its source is unknown.
 void ConversionHandlerAppsflyer::SetProperties(const Json& data)
 {
     if (data.Find("campaign"))

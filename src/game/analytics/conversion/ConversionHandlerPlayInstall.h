@@ -16,11 +16,12 @@ public:
     }
 
     void CachePlayInstallReferrer(const std::string& referrer) { _cachedReferrer = referrer; }
-    // Once for each table of sources: a referrer that comes later waits for another table or the next start.
+    // Evaluates the referrer once for each new table of media sources. If the referrer arrives later, it has to wait
+    // for another table or the next start.
     Task<> HandleInstallReferrerAsync();
 
 private:
-    // Keeps a table that is new.
+    // Also remembers the current table for the next comparison.
     bool IsDuplicateTargetMediaSources();
     void OnInstallReferrerDataReceived(const std::string& referrer);
 

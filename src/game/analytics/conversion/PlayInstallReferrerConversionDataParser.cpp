@@ -20,7 +20,7 @@ std::string CorrectOrganicSource(const std::string& value, const std::string& va
     return EqualIgnoringCase(value, "organic") ? validOrganicNaming : value;
 }
 
-// Values are taken as they stand, without decoding.
+// Values are used as they are, without URL decoding.
 bool TryParseValidFormat(
     const std::string& referrer, const std::string& validOrganicNaming, PlayInstallReferrerConversionData& data)
 {

@@ -2,7 +2,7 @@
 
 #include "game/analytics/conversion/ConversionDataProviderParams.h"
 
-// Each is empty when the referrer does not tell.
+// Values that the referrer does not contain are empty.
 struct PlayInstallReferrerConversionData
 {
     std::string MediaSource;
@@ -11,8 +11,8 @@ struct PlayInstallReferrerConversionData
 
 namespace PlayInstallReferrerConversionDataParser
 {
-// Of several parts that name the source the last one counts. When that is not valid, the first entry of the table that
-// occurs in the referrer names it.
+// If several parameters name the source, the last one counts. If that one is not valid, the source comes from the first
+// table entry that occurs in the referrer.
 PlayInstallReferrerConversionData ParseConversionData(
     const std::string& installReferrer, const TargetMediaSources& targetMediaSources,
     const std::string& validOrganicNaming);

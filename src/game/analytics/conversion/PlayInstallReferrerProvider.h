@@ -17,7 +17,7 @@ public:
     {
     }
 
-    // Calls back at once with a kept referrer, else later; after a failure never.
+    // Calls back immediately if a referrer is saved, otherwise when the store answers, and never after a failure.
     void GetInstallReferrerInfo(const Callback<std::string>& callback);
 
 private:

@@ -8,7 +8,7 @@
 
 namespace
 {
-// The store's receipt holds its payload as a text of JSON. Nothing when either cannot be read.
+// The payload is JSON text inside the JSON of the receipt. Returns nothing if either cannot be parsed.
 std::optional<RevenueReceipt> ReadRevenueReceipt(const std::string& text)
 {
     try

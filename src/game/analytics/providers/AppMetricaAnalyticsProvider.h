@@ -12,7 +12,7 @@ namespace AppMetricaActivator
 void Activate(IAppMetrics& metrics, const BuildSettings& settings);
 }
 
-// The app metrics get everything but the coming and going of coins, with the parameters as JSON.
+// Passes everything except gains and losses of coins to the app metrics, with the parameters as JSON.
 class AppMetricaAnalyticsProvider final : public Object, public IAnalyticsProvider
 {
 public:
@@ -31,7 +31,7 @@ public:
     void TrackEvent(const std::string& eventName, const std::string& parameterName, float value) override;
     void TrackEvent(const std::string& eventName, const std::string& parameterName, const std::string& value) override;
     void TrackEvent(const std::string& eventName, const AnalyticsMap& parameters) override;
-    // The number is lost.
+    // Reports the event without its value.
     void TrackValueEvent(const std::string& eventName, double value) override;
 
     void TrackProperty(const std::string& name, const std::string& value) override;

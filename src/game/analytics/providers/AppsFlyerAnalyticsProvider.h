@@ -38,7 +38,7 @@ public:
     // Only a newer document replaces the lists.
     void UpdatePermittedEventsList(const AnalitycEventsConfig& config, const std::optional<JsonConfigVersion>& version);
 
-    // Raised once with the attribution id, when the cloud has come up.
+    // Raised once with the attribution id, as soon as the cloud is available.
     Event<std::string> OnAppsFlyerIdRequested;
 
 private:

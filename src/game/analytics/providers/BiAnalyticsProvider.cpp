@@ -13,7 +13,7 @@
 
 namespace
 {
-// The logs of phones cut longer lines.
+// Phones truncate longer lines in their logs.
 constexpr size_t LogChunkSize = 1000;
 }
 
@@ -40,7 +40,7 @@ void BiAnalyticsProvider::Initialize()
     _helper.LastStartedLevelId = _player.TotalLevelId;
     _client.SetLogFunc({this, &BiAnalyticsProvider::LogEvent});
     _client.SetExceptionFunc({this, &BiAnalyticsProvider::OnException});
-    // Our own server does not depend on a stranger's service.
+    // The client for our own server must start even if the attribution service fails.
     std::string attributionId;
     _guard([&] { attributionId = _attribution.AttributionId(); });
     _client.Init(_properties.CreateAll(), attributionId, _geoLocation ? _geoLocation() : Bi::UserGeoLocation());

@@ -30,16 +30,16 @@ public:
 
     TypeId Class() const override { return TypeIdOf<BiAnalyticsProvider>(); }
     void Initialize() override;
-    // An error: the server has no such events.
+    // Throws, because our server has no such events.
     void TrackValueEvent(const std::string& eventName, double value) override;
 
     bool IsInitialized() const { return _isInitialized; }
-    // Null before the start.
+    // Null before Initialize.
     Bi::BiEvents* Events() { return _client.Events(); }
 
-    // Asked at the start where the player is. Without it the game has no idea.
+    // The provider is asked at the start for the player's location. Without one, the location stays unknown.
     void SetGeoLocationProvider(std::function<Bi::UserGeoLocation()> provider) { _geoLocation = std::move(provider); }
-    // One that comes before the start waits for it.
+    // An id that arrives before the start is kept until then.
     void SetAppMetricaDeviceID(const std::string& id);
 
 private:

@@ -10,7 +10,7 @@ struct CloudParameter;
 
 namespace FirebasePropertiesWhiteList
 {
-// The cloud keeps only a few properties of a player; these are ours.
+// The cloud stores only a limited number of properties per player, so only these are sent.
 const std::vector<std::string>& List();
 bool IsCompatable(std::string_view name);
 }
@@ -33,11 +33,11 @@ public:
     void TrackEvent(const std::string& eventName, const std::string& parameterName, int value) override;
     void TrackEvent(const std::string& eventName, const std::string& parameterName, float value) override;
     void TrackEvent(const std::string& eventName, const std::string& parameterName, const std::string& value) override;
-    // One value that is no text, 32-bit or real number, and the event goes without any parameter.
+    // If any value is not a text, a 32-bit integer or a real number, the event is sent without parameters.
     void TrackEvent(const std::string& eventName, const AnalyticsMap& parameters) override;
     void TrackValueEvent(const std::string& eventName, double value) override;
 
-    // The cloud knows texts only: no counters and no defaults.
+    // The cloud only knows text properties, so changes of counters and default values simply overwrite the property.
     void TrackProperty(const std::string& name, const std::string& value) override;
     void TrackProperty(const std::string& name, int value) override;
     void TrackProperty(const std::string& name, bool value) override;

@@ -5,13 +5,13 @@
 
 struct PurchaseReport;
 
-// One service that is told what happens in the game. What it cannot or may not take, it drops.
+// A service that receives the game's reports. It drops those that it cannot or must not handle.
 class IAnalyticsProvider
 {
 public:
     virtual ~IAnalyticsProvider() = default;
 
-    // By this a report names the providers that it is meant for.
+    // Identifies the provider for reports that are meant for certain providers only.
     virtual TypeId Class() const = 0;
 
     virtual void Initialize() = 0;
@@ -28,7 +28,7 @@ public:
     virtual void TrackProperty(const std::string& name, int value) = 0;
     virtual void TrackProperty(const std::string& name, bool value) = 0;
     virtual void TrackPropertyCounter(const std::string& name, int delta) = 0;
-    // For a player of whom the service has no such value yet.
+    // Should set the value only if the service has none for this player yet. Not every service can do that.
     virtual void TrackDefaultProperty(const std::string& name, const std::string& value) = 0;
     virtual void TrackDefaultPropertyCounter(const std::string& name, int value) = 0;
 
@@ -42,7 +42,7 @@ public:
         const std::string& resourceName, int amount, const std::string& itemType, const std::string& itemId) = 0;
 };
 
-// Takes nothing. A provider for a service that wants little begins with this.
+// Ignores everything. The base class for providers that need only a few kinds of reports.
 class SilentAnalyticsProvider : public IAnalyticsProvider
 {
 public:

@@ -11,7 +11,7 @@ class ICrashReporter;
 class RemoteConfigService;
 struct StartupParams;
 
-// Asks the app metrics how they call this device and tells the other services, so that their records can be joined.
+// Passes the app metrics' id of this device to the other services, so that all their records can be matched.
 class UserDeviceAnalytics : public Object, public IInitializable
 {
 public:

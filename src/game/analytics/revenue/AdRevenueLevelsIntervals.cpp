@@ -12,7 +12,7 @@ namespace
 {
 constexpr const char* RevenueLevelsTag = "[RevenueLevels]";
 
-// A damaged one is none.
+// Returns nothing if the text is damaged.
 std::optional<JsonConfigVersion> ReadStoredVersion(const std::string& text)
 {
     try

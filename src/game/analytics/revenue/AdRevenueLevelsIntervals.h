@@ -6,8 +6,8 @@ class AppAnalytics;
 class Device;
 class PlayerSettings;
 
-// Tells the attribution and the cloud's analytics what advertisements have earned in certain spans of levels. The
-// intervals are saved, and only those of a higher version take their place.
+// Reports the ad revenue of certain ranges of levels to the attribution service and the cloud's analytics. The ranges
+// are saved, and are only replaced by a configuration with a higher version.
 class AdRevenueLevelsIntervals : public Object
 {
 public:
@@ -15,9 +15,9 @@ public:
         RevenueLevelsIntervalsRemoteConfig& config, RevenuePlayerSettings& settings, const PlayerSettings& player,
         AppAnalytics& analytics, const Device& device);
 
-    // It counts for the level that the player has reached.
+    // Adds revenue to the level that the player has reached.
     void AggregateRevenue(double revenue);
-    // This level has just been completed.
+    // Must be called when this level has been completed.
     void TrySendAnalytics(int level);
 
 private:

@@ -7,17 +7,17 @@
 class AdRevenueLevelsIntervals;
 class AppAnalytics;
 
-// Hears what each advertisement has earned, in dollars, and passes it on.
+// Receives the revenue of each advertisement in dollars and passes it on.
 class AdRevenueService : public Object
 {
 public:
-    // Either may be missing.
+    // Both may be null.
     AdRevenueService(AppAnalytics* analytics, AdRevenueLevelsIntervals* intervals);
 
     void OnAdRevenuePaid(AdFormat format, double revenue);
-    // Only adds it to the level.
+    // Only adds the revenue to the current level, and reports nothing.
     void DebugOnRevenuePaid(double revenue);
-    // The total number of a main level.
+    // Takes the total level id of a main level.
     void OnLevelComplete(int level);
 
     Event<AdFormat, double> OnRevenuePaid;

@@ -2,7 +2,7 @@
 
 #include "game/analytics/revenue/RevenuePlayerSettings.h"
 
-// Books revenue on levels, language by language, and forgets the levels that no interval reaches any more.
+// Keeps the revenue of each level in each language, and removes levels that no interval needs any more.
 class RevenueLevelsInterbalsDataHandler
 {
 public:
@@ -10,15 +10,15 @@ public:
 
     explicit RevenueLevelsInterbalsDataHandler(RevenuePlayerSettings& settings) : _settings(settings) {}
 
-    // From now on it keeps as many levels as these need.
+    // Sets how many levels are kept, so that they are enough for these intervals.
     void FitTo(const RevenueIntervals& intervals);
 
-    // Answers what the level has earned so far.
+    // Returns the revenue of the level so far.
     double AddRevenue(const std::string& locale, int levelId, double revenue);
-    // Books on this level what has come since the last time.
+    // Assigns the revenue since the last call to this level.
     void Flush(const std::string& locale, int levelId);
 
-    // Of what is booked; both levels are included.
+    // The sum of all levels from the first to the last one, without revenue that has not been flushed yet.
     double GetRevenueSum(const std::string& locale, int firstLevelId, int lastLevelId) const;
     std::optional<double> TryGetRevenue(const std::string& locale, int levelId) const;
 

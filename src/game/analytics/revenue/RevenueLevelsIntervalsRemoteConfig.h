@@ -2,14 +2,14 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-// Who is told the revenue of some levels, and under which names.
+// Which service receives the revenue of a range of levels, and under which event names.
 struct RevenueIntervalsEventConfig
 {
-    // "Appsflyer" or "Firebase".
+    // The name of the service. AdRevenueLevelsIntervals defines the possible names and ignores all others.
     std::string Destination;
     bool TrackPositiveRevenue = false;
     std::string PositiveRevenueEventName;
-    // The same sum with a minus.
+    // Reports the same revenue as a negative number.
     bool TrackNegativeRevenue = false;
     std::string NegativeRevenueEventName;
     bool TrackOnAndroid = false;
@@ -27,7 +27,7 @@ struct RevenueIntervalsEventConfig
     }
 };
 
-// Reports once all revenue up to its start level, and then, every so many levels, that of these levels.
+// Reports all revenue once level LevelStart is completed, then the revenue of each further LevelsInterval levels.
 struct RevenueIntervalsAnalyticsConfig
 {
     std::string Id;

@@ -9,9 +9,9 @@ class RevenuePlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // By total level, of those that are over.
+    // The revenue of finished levels by total level id.
     Saved<OrderedMap<int, double>, SavedForm::Plain> RevenueLevelsData{this, PerLocale{"_RevenueLevelsData_"}};
-    // What has come since, and in which level.
+    // The revenue that has not been added to RevenueLevelsData yet, and its level.
     Saved<double> RevenueForCurrentLevel{this, PerLocale{"_RevenueForCurrentLevel_"}};
     Saved<int> RevenueCurrentLevelId{this, PerLocale{"_RevenueCurrentLevelId_"}};
 
@@ -24,6 +24,6 @@ public:
     Saved<std::string> RevenueLevelsIntervalsConfigVersion{this, "_RevenueLevelsIntervalsConfigVersion"};
     Saved<RevenueIntervals, SavedForm::Plain> RevenueLevelsIntervalsStoredConfig{this, "_RevenueLevelsIntervalsConfig"};
 
-    // Nothing reads it today; its key stays taken.
+    // Unused, but the key must not be used for anything else.
     Saved<std::string> RevenueCurrentLocale{this, "_RevenueCurrentLocale"};
 };

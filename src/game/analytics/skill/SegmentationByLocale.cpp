@@ -8,7 +8,7 @@
 
 namespace
 {
-// The first levels are measured also while the configuration is off.
+// Levels below this one are measured even while segmentation is disabled in the configuration.
 constexpr int MaxLevelIdToGatherDataOnDisable = 20;
 
 // Nothing when a level of the range is missing.

@@ -18,7 +18,7 @@ public:
         AppAnalytics& analytics);
 
     SkillSegmentType Segment() const;
-    // A level that does not count throws away what was measured.
+    // A level that is not measured, such as a daily level, deletes everything measured so far.
     void OnLevelFinished(const LevelInfo& level);
 
 private:

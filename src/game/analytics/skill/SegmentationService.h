@@ -8,7 +8,7 @@
 class GlobalEventManager;
 class PlayerSettings;
 
-// Sorts players by how fast they find words, in each language anew. No call throws.
+// Divides players into segments by how fast they complete levels, separately for each language. No call throws.
 class SegmentationService : public Object
 {
 public:
@@ -16,10 +16,10 @@ public:
         SegmentationPlayerSettings& settings, const SegmentationRemoteConfig& config, AppAnalytics& analytics,
         const PlayerSettings& player, GlobalEventManager& events);
 
-    // In the language that is played now.
+    // The segment in the current language.
     SkillSegmentType Segment() const { return _current->Segment(); }
     void OnLevelStart(int /*levelId*/) {}
-    // For every kind of level, in the frame that saves the progress: a gap would cost the player the segment.
+    // Must be called for every level, in the frame that saves it. A missing level costs the player the segment.
     void OnLevelFinished(const LevelInfo& level);
 
 private:

@@ -20,10 +20,10 @@
 
 namespace
 {
-// How the attribution service calls our mediation.
+// The attribution service's code for our ad mediation.
 constexpr int MediationNetworkCode = 3;
 
-// Their videos pay coins.
+// Placements where a video pays coins.
 constexpr RewardedPlacements CoinsRewardPlacements[] = {RewardedPlacements::Store, RewardedPlacements::DailyBonus};
 
 const char* ConsentAcceptName(StatusConsentAccept status)

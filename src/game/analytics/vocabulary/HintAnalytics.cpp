@@ -11,7 +11,7 @@
 
 namespace
 {
-// Crosswords have events of their own; outside of a level there is none.
+// Crosswords have separate event names. Outside a level there is no name, so this throws.
 const char* NameByGameType(GameType type, const char* name, const char* crosswordName, std::string_view what)
 {
     if (type == GameType::None)

@@ -50,7 +50,7 @@ AnalyticsMap LevelInfoDictionary(const std::string& locale, int levelId, Analyti
     return {{locale, AnalyticsMap{{Format(AnalyticConsts::LevelFormat, levelId), std::move(value)}}}};
 }
 
-// What the script has made of the level's words.
+// Describes how the level script has changed the words of the level.
 AnalyticsMap GetLevelBalanceSystemParameter(const LevelInfo& level, SkillSegmentType segment)
 {
     const ExtraLevelData& data = level.ExtraData();

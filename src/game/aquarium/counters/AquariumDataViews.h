@@ -7,7 +7,7 @@ class Label;
 class GameElements;
 struct Place;
 
-// Shows something of the saved aquariums, and keeps up with it.
+// Shows part of the saved aquarium data, and updates whenever it changes.
 class AquariumDataView : public Component
 {
 public:
@@ -23,7 +23,7 @@ private:
     Service<AquariumPlayerSettings> _settings;
 };
 
-// The shells on the screen of the aquarium and in its shop.
+// Shows the player's shells on the aquarium's screen and in its shop.
 class AquariumShellsCountView : public AquariumDataView
 {
 public:
@@ -33,7 +33,7 @@ protected:
     void UpdateView() override;
 };
 
-// A badge on a node: how many of the offers the shells can pay for.
+// A badge with the number of shop offers that the player can afford.
 class AquariumShopNotificationView : public AquariumDataView
 {
 public:
@@ -47,7 +47,7 @@ private:
     Ref<Label> _availableItemCount;
 };
 
-// Shows a hint for as long as its rule holds.
+// Shows a hint while IsTutorialVisible is true.
 class BaseAquariumTutorial : public AquariumDataView
 {
 public:
@@ -62,7 +62,7 @@ private:
     Ref<Node> _tutorialView;
 };
 
-// Points at the shop until something was bought, whenever the shells are enough.
+// Points at the shop until the first purchase, while the player can afford something.
 class FirstBuyAquariumTutorial : public BaseAquariumTutorial
 {
 public:
@@ -70,7 +70,7 @@ public:
     bool IsTutorialVisible() const override;
 };
 
-// For a screen that wants to tell that the aquarium is open.
+// For a screen that tells the player that the aquarium is open.
 class FirstUnlockAquariumTutorial : public BaseAquariumTutorial
 {
 public:
@@ -78,7 +78,7 @@ public:
     bool IsTutorialVisible() const override;
 };
 
-// For a screen that wants to lead to the aquarium before its first visit.
+// For a screen that leads the player to the aquarium until the first visit.
 class FirstShowAquariumTutorial : public BaseAquariumTutorial
 {
 public:

@@ -38,7 +38,7 @@ GameAquariumShellsCountView& GameAquariumShellsCountView::Build(Node& parent, co
     view._lockIcon =
         AddImage(counter.Icon().GetNode(), Place::BottomRight({44, 44}, -12, -8), "map/lock-mark").GetNode();
     view._tutorialCursor = AddTutorialCursor(root, Place::Left({}, -76, 44)).GetNode();
-    // From the side: below the counter stands the button of an event.
+    // The hand points from the side, because an event's button is below the counter.
     view._tutorialCursor->SetRotation(-80);
     view._tutorialCursor->SetActive(false);
     root.Add<ElementUnLocker>(UnLockElementType::Aquarium, view, UnLockerUpdateEvent::OnLevelEnd)
@@ -51,7 +51,7 @@ void GameAquariumShellsCountView::Construct()
     _aquarium->OnUpdateView.Add(this, &GameAquariumShellsCountView::Refresh);
 }
 
-// Who has found the aquarium by its tab needs the hand no longer.
+// Players who have found the aquarium through its tab no longer need the hand.
 void GameAquariumShellsCountView::Refresh()
 {
     UpdateShellsCount();
@@ -105,7 +105,7 @@ void GameAquariumShellsCountView::OnAquariumClick()
         .SetupDialog(_texts->LocalizedString("Dialog.Notification.Aquarium.NotAvailable", _unLockLevelId));
 }
 
-// The dialog comes once in all languages, the hand to everybody who has not been in the aquarium yet.
+// The dialog is shown only once for all languages, the hand until the player has visited the aquarium.
 bool GameAquariumShellsCountView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
     _tutorialCursor->SetActive(!_aquarium->IsAquariumTutorialShown);

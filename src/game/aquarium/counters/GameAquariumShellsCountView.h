@@ -11,7 +11,7 @@ class DialogsManager;
 class LocalizationUtils;
 struct Place;
 
-// The player's shells on the final screen, and the way from there to the aquarium.
+// Shows the player's shells on the final screen; a tap opens the aquarium.
 class GameAquariumShellsCountView : public Component, public ILockableElement
 {
 public:
@@ -22,7 +22,7 @@ public:
     Event<> OnPlay;
 
     bool IsVisible() const { return GetNode().IsActive(); }
-    // What the player has, without so many of the last ones.
+    // Shows the player's shells, except for those that have not reached the counter yet.
     void UpdateShellsCount(int missing = 0);
     // Where shells fly to.
     Node& Icon() const;

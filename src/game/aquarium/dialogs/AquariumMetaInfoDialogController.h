@@ -10,13 +10,13 @@ class Button;
 class Counter;
 class Label;
 
-// Tells what shells are for, that there are too few, or that a player of old gets some.
+// Explains what shells are for, that the player has too few, or that a long-time player gets some.
 class AquariumMetaInfoDialogController : public BaseDialogController
 {
 public:
     static AquariumMetaInfoDialogController& Build(Node& parent);
 
-    // Its button, which also closes it. The listeners are those of one opening.
+    // Raised by the dialog's button, which also closes the dialog. Listeners are removed when it has closed.
     Event<> OnConfirm;
 
     void SetupDialog(AquariumInfoDialogType type);

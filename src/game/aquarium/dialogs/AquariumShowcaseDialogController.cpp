@@ -83,7 +83,7 @@ AquariumShowcaseDialogController& AquariumShowcaseDialogController::Build(Node& 
     return dialog;
 }
 
-// Two in a row; one that is left over stands in the middle.
+// Two previews in each row; a single one in the last row is centred.
 void AquariumShowcaseDialogController::OnInitialize()
 {
     constexpr Vec2 pitch{488, 512};

@@ -32,7 +32,7 @@ private:
     Ref<Node> _lock;
 };
 
-// Shows all aquariums on a screen of its own, and leads to one that the player has reached.
+// Shows all aquariums; a tap on one that the player has reached leads there.
 class AquariumShowcaseDialogController : public BaseDialogController
 {
 public:

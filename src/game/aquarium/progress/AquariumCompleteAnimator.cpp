@@ -52,7 +52,6 @@ Sequence AquariumCompleteAnimator::PlayHideAquariumComplete()
         .Append(Tween::Fade(*_controls, 1, CelebrationStepDuration));
 }
 
-// The light turns for as long as the panel is shown.
 void AquariumCompleteAnimator::SetPanelVisible(bool isVisible)
 {
     _effects->Find<ParticleView>()->Clear();

@@ -8,7 +8,7 @@
 class NavBarController;
 class SoundManager;
 
-// Brings the celebration on its node in and takes it away; afterwards the screen is as it was.
+// Animates the celebration on its node. The screen's controls are hidden until it ends.
 class AquariumCompleteAnimator : public Component
 {
 public:

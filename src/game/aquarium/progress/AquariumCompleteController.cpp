@@ -81,7 +81,7 @@ Sequence AquariumCompleteController::CompleteAquarium(AquariumId unlockedAquariu
     return Find<AquariumCompleteAnimator>()->PlayShowAquariumComplete();
 }
 
-// Another device has gone on meanwhile.
+// The screen closes during the celebration when progress from another device is restored.
 void AquariumCompleteController::OnNavBarReset()
 {
     if (IsShown())

@@ -17,7 +17,7 @@ class NavBarController;
 class AquariumCompleteController : public Component, public INavBarResetListener
 {
 public:
-    // The controls of the screen make room meanwhile.
+    // The controls are hidden during the celebration.
     static AquariumCompleteController& Build(Node& parent, AquariumViewController& viewController, Node& controls);
 
     bool IsShown() const { return GetNode().IsActive(); }

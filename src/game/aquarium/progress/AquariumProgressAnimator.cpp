@@ -98,7 +98,7 @@ CustomCollectView& AquariumProgressAnimator::SetAquariumInRewards(AquariumId id,
     return collectView;
 }
 
-// The new aquarium flies to where all are kept, and then the full one is celebrated.
+// The new aquarium flies to the button for all aquariums, then the full one is celebrated.
 Task<> AquariumProgressAnimator::CelebrateAquarium(AquariumId id, PoolRef<CustomCollectView> collectView)
 {
     constexpr float flightDuration = 0.8f;

@@ -23,17 +23,17 @@ class RewardScreenController;
 class SoundManager;
 class UIElementsPool;
 
-// What follows a purchase: the thing appears, its star flies to the bar, a chest may open, and a new aquarium may come
-// out of it. The AquariumProgressController lies on the same node.
+// Plays what follows a purchase: the item appears, its star flies to the bar, a chest may open, and a new aquarium may
+// come out of it. Needs an AquariumProgressController on the same node.
 class AquariumProgressAnimator : public Component
 {
 public:
     AquariumProgressAnimator(
         AquariumHeaderController& header, AquariumProgressView& progressView, AquariumCompleteController& complete);
 
-    // The item is unlocked and saved inside this call.
+    // The item is unlocked and saved before this returns.
     void PlayItemUnlockAnimation(AquariumView& view, const BaseAquariumObjectView& item);
-    // Opens the chest that is due. The last one brings a new aquarium.
+    // Opens the chest that is due, if any. The last chest also brings a new aquarium.
     void TryPlayRewards(const AquariumView& view);
 
 private:

@@ -27,7 +27,7 @@ AquariumProgressController::AquariumProgressController(
 
 void AquariumProgressController::Construct(const AquariumRemoteConfig& config)
 {
-    // A target needs a place on the bar and a chest.
+    // Only targets that have both a place on the bar and a chest can be used.
     _config = config.GetConfigData();
     const size_t count =
         std::min({_config.StarsFactor.size(), _config.ProgressbarRewards.size(), AquariumProgressView::MaxTargets});
@@ -67,7 +67,8 @@ std::optional<int> AquariumProgressController::ReachedTarget() const
         return {};
     const int last = int(_targetsValue.size()) - 1;
     const int target = std::max(0, _settings->CurrentTargetIndex.Get());
-    // Documents change: whoever has had more chests than there are now still needs the last one for the next aquarium.
+    // A newer document may have fewer chests than the player has opened already. They still need the last one, because
+    // it opens the next aquarium.
     if (target > last && !_aquariums->TryGetRelativeAquariumId(_aquariumView->Id, 1))
         return {};
     const int due = std::min(target, last);

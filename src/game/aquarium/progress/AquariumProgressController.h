@@ -17,16 +17,16 @@ class AquariumViewController;
 class RewardChestMechanicController;
 class RewardScreenController;
 
-// A target that was paid just now.
+// A star target whose chest has just been paid.
 struct AquariumRewardData
 {
-    // The aquarium that it has opened.
+    // The aquarium that this target has opened, if any.
     std::optional<AquariumId> UnlockedAquariumId;
     RewardScreenController& RewardScreen;
 };
 
-// Each thing in an aquarium is a star. Targets of stars pay chests, and the last one opens the next aquarium. A chest
-// that the player has not got, because the game was closed, comes when the aquarium is next in view.
+// Each item in an aquarium counts as a star. Reaching a star target pays a chest; the last target also opens the next
+// aquarium. A chest that was missed because the game closed comes when the aquarium is next in view.
 class AquariumProgressController : public Component,
                                    public INavBarActivateListener,
                                    public INavBarHideListener,
@@ -36,10 +36,11 @@ public:
     AquariumProgressController(AquariumViewController& viewController, AquariumProgressView& view);
     void Construct(const AquariumRemoteConfig& config);
 
-    // Each factor is the share of the stars from one target to the next; the last target takes all.
+    // Each factor is the share of all stars between the previous target and this one. The last target always needs all
+    // stars.
     static std::vector<int> CalculateTargetsValues(const std::vector<float>& starsFactor, int totalStars);
 
-    // Pays the next target if it is reached; at most one.
+    // Pays the chest of the next target if the player has reached it; at most one chest per call.
     std::optional<AquariumRewardData> GetRewards();
 
     void OnNavBarActivate() override { _isInView = true; }
@@ -47,7 +48,7 @@ public:
     void OnNavBarReset() override { _isInView = false; }
 
 private:
-    // The target whose chest is due, when the aquarium on the screen is the one that is being filled.
+    // The target whose chest is due, if any. Only the aquarium that is being filled can have one.
     std::optional<int> ReachedTarget() const;
     void SetupProgress(AquariumView* view);
     std::optional<AquariumId> CompleteTarget(int targetIndex);

@@ -9,18 +9,18 @@ class Label;
 class ProgressBar;
 class SoundManager;
 
-// One stretch of the bar, with the chest at its end and the stars that it takes.
+// One section of the bar, with a chest at its end and the number of stars that opens it.
 class AquariumProgressTargetView : public Component
 {
 public:
-    // The picture of the closed chest; the open one has "-open" behind it.
+    // Takes the picture of the closed chest; that of the open one has "-open" added to its name.
     static AquariumProgressTargetView& Build(Node& parent, const std::string& chest);
 
-    // It reaches from the target before it to its own.
+    // The section reaches from the previous target to its own.
     void Setup(int minProgress, int maxProgress, int progress);
     Vec2 ChestPosition() const { return _lockedImage->WorldCenter(); }
 
-    // Both are none when the stars do not concern this target.
+    // Both return an empty tween if the new stars do not affect this target.
     Tween TryPlayProgressAnimation(int from, int to);
     Tween TryPlayUnlockAnimation(int from, int to);
 

@@ -9,19 +9,19 @@ class AquariumProgressTargetView;
 class Label;
 class SoundManager;
 
-// The stars of an aquarium and the way to its chests, on the lower half of the card with its name.
+// Shows an aquarium's stars and the progress towards its chests, below its name on the same card.
 class AquariumProgressView : public Component
 {
 public:
-    // So many chests have a place.
+    // The bar has room for this many chests.
     static constexpr size_t MaxTargets = 3;
 
     static AquariumProgressView& Build(Node& card);
 
-    // The card grows and shrinks with it.
+    // Also resizes the card.
     void SetShown(bool isShown);
     void Setup(const std::vector<int>& targetValues, int progress);
-    // Where stars land, and where a chest opens; in the world.
+    // The target of flying stars, in world coordinates.
     Vec2 CounterPosition() const { return _star->WorldCenter(); }
     const AquariumProgressTargetView& GetTargetById(int index) const { return *_targets.at(size_t(index)); }
 

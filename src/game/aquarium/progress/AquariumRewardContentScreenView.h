@@ -17,7 +17,8 @@ public:
         return BuildAs<AquariumRewardContentScreenView>(parent);
     }
 
-    // It jumps out after the goods. When the screen has gone, it is back with its owner, where it was seen last.
+    // This picture jumps out of the chest after the goods. When the screen closes, it returns to its original parent
+    // without moving on the screen.
     void SetCustomViewItem(CustomCollectView& view);
 
     Sequence PlayCollectHintsAnimation(const DrawnReward& reward) override;

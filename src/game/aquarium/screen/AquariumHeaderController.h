@@ -10,14 +10,14 @@ class AquariumPlayerSettings;
 class AquariumViewController;
 class DialogsManager;
 
-// The upper edge of the aquarium: the way back, the way to all aquariums, and the shells.
+// The top of the aquarium's screen: the back button, the button for all aquariums, and the shells.
 class AquariumHeaderController : public Component, public INavBarSetupListener
 {
 public:
     static AquariumHeaderController& Build(Node& parent, AquariumViewController& viewController, Callback<> onBack);
 
     Node& ShowcaseButtonTransform() const { return *_allAquariumButton; }
-    // A new aquarium has arrived there.
+    // Draws attention to the button for all aquariums after a new one has arrived there.
     Tween PlayAllAquariumsUpdate();
 
     void OnNavBarSetup() override { UpdateAllAquariumsButton(); }

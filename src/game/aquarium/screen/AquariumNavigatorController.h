@@ -11,7 +11,7 @@ class AquariumViewController;
 class DialogsManager;
 class LocalizationUtils;
 
-// Brings back the aquarium that was looked at last, and steps to its neighbours.
+// Shows the aquarium that the player looked at last, with arrows to its neighbours.
 class AquariumNavigatorController : public Component,
                                     public INavBarSetupListener,
                                     public INavBarActivateListener,

@@ -24,7 +24,7 @@
 
 namespace
 {
-// Writes the name of the aquarium that is shown on the label of its node.
+// Shows the name of the current aquarium on the label of its node.
 class AquariumNavigationView : public Component
 {
 public:
@@ -85,7 +85,8 @@ AquariumCompleteController& AddAquariumScreenContent(Node& parent, const Aquariu
     auto& progressView = AquariumProgressView::Build(AddAquariumTitleCard(top, viewController));
     auto& complete = AquariumCompleteController::Build(parent, viewController, controls);
 
-    // The progress hears that the screen has come into view before the navigator shows the aquarium again.
+    // The progress is built before the navigator, so that it already knows that the screen is in view when the
+    // navigator shows the aquarium again.
     Node& progress = top.AddNode("Progress");
     progress.Add<AquariumProgressController>(viewController, progressView);
     auto& animator = progress.Add<AquariumProgressAnimator>(header, progressView, complete);

@@ -5,7 +5,7 @@
 class AquariumCompleteController;
 class Node;
 
-// The two ways out of the aquarium; they differ between its page and its dialog.
+// What happens when the player leaves the aquarium, which differs between its page and its dialog.
 struct AquariumScreenExits
 {
     Callback<> OnBack;
@@ -13,6 +13,6 @@ struct AquariumScreenExits
     Callback<> OnPlay;
 };
 
-// Builds everything that stands on the aquarium's screen. Its parts listen to the NavBarFrameRouterController above.
-// Answers the celebration of a completed aquarium, during which the screen must stay.
+// Builds everything on the aquarium's screen. Its parts listen to the NavBarFrameRouterController of the parent or
+// above it. Returns the celebration of a full aquarium; the screen must not close while it is shown.
 AquariumCompleteController& AddAquariumScreenContent(Node& parent, const AquariumScreenExits& exits);

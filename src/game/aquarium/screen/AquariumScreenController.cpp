@@ -24,7 +24,7 @@ AquariumScreenController& AquariumScreenController::Build(Node& page, const NavB
 void AquariumScreenController::OnNavBarActivate()
 {
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnAquariumEnabled);
-    // Who has only seen the lock is still shown the way later.
+    // Players who have only seen the lock still have to be led here once it opens.
     if (!IsLocked())
         _settings->MarkScreenShown();
     _ads->Banner().Hide();

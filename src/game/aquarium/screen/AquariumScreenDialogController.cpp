@@ -55,7 +55,7 @@ void AquariumScreenDialogController::OnSetup()
     _analytics->TrackAquariumScreen();
 }
 
-// Only now, so that a chest that is still owed comes out of a bar that can be seen.
+// Waits for the animation, so that a chest that is still due comes out of a visible bar.
 void AquariumScreenDialogController::OnDialogAnimationComplete()
 {
     Router().InvokeActivateEvent();

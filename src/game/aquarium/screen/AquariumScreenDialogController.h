@@ -14,7 +14,8 @@ class AquariumScreenDialogController : public BaseDialogController
 public:
     static AquariumScreenDialogController& Build(Node& parent);
 
-    // When it has closed because the player wants to earn shells. Its listeners are those of one opening.
+    // Raised when the dialog has closed because the player wants to earn shells. Listeners are removed at the next
+    // opening.
     Event<> OnPlay;
 
     bool IsCancelable() const override;

@@ -14,7 +14,7 @@
 AquariumViewController& AquariumViewController::Build(Node& parent)
 {
     Node& panel = parent.AddNode("Tank");
-    // On a wide screen nothing reaches into the next page.
+    // On a wide screen, fish and plants would otherwise reach into the next page.
     panel.SetMask(true);
     auto& controller = panel.Add<AquariumViewController>();
     controller._water = AddImage(panel, Place::Fill(), "scenes/water-bright").GetNode();

@@ -23,12 +23,12 @@ public:
     // Null while the screen is not set up.
     AquariumView* View() const { return _view.Get(); }
 
-    // The one fades out, the other in. False for an aquarium that the player has not reached.
+    // Fades from one aquarium to the other. Returns false for an aquarium that the player has not reached.
     bool TrySwitchAquarium(AquariumId id);
     void ShowAquariumInstant(AquariumId id);
-    // Only if there is none.
+    // Shows the aquarium only if there is none yet.
     void SetupAquarium(AquariumId id);
-    // Tells everybody once more.
+    // Raises OnAquariumShow again for the aquarium on the screen.
     void OnAquariumShown();
     void DestroyAquarium();
 

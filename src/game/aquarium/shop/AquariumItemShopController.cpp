@@ -63,7 +63,8 @@ void AquariumItemShopController::UpdateButtonState()
     if (!_aquariumView)
         return;
     _itemShopNotification->SetActive(_aquariumView->CountAvailableShopItems() > 0);
-    // The tab tells of the aquarium that is being filled, also while an earlier one is looked at.
+    // The tab's badge always counts for the aquarium that is being filled, even while the player looks at an earlier
+    // one.
     _tabBadge->AddNotification("", std::to_string(_settings->AquariumAvailableItemsTotalCount));
     GetNode().SetActive(!_aquariumView->IsCompleted());
 }
@@ -77,10 +78,11 @@ void AquariumItemShopController::OnAquariumShopClick()
     _analytics->TrackAquariumClickItemsStoreEvent();
 }
 
-// The item is the player's and paid for when this returns.
+// When this returns, the item is paid for and belongs to the player.
 void AquariumItemShopController::OnShopItemBought(const Ref<BaseAquariumObjectView>& item)
 {
-    // While the shop closed, the aquarium was built anew, or a language came that has shells of its own.
+    // While the shop was closing, the aquarium may have been rebuilt, or the language may have changed, and with it the
+    // shells.
     if (!item || item->ItemInfo().Cost > _settings->ShellsCount)
         return;
     _progressAnimator->PlayItemUnlockAnimation(*_aquariumView, *item);

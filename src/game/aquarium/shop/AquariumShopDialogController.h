@@ -18,7 +18,7 @@ class AquariumShopItemView : public Component
 public:
     static AquariumShopItemView& Build(Node& parent, Callback<> onChoose);
 
-    // A price beyond what the player has is grey.
+    // The price is grey if the player cannot afford it.
     void InitializeView(const BaseAquariumObjectView& item, bool isAffordable);
 
 private:
@@ -34,8 +34,8 @@ public:
 
     static AquariumShopDialogController& Build(Node& parent);
 
-    // The first call comes when the dialog has closed, for something that the shells can pay for; the second when the
-    // player goes to earn more.
+    // Calls onShopItemClick when the player has chosen something affordable and the dialog has closed, and onPlay when
+    // the player leaves to earn more shells.
     void SetupDialog(const AquariumView& aquarium, OnChosen onShopItemClick, Callback<> onPlay);
 
 private:

@@ -7,13 +7,13 @@
 
 namespace
 {
-// It stands with the middle of its foot on this point.
+// The point (x, foot) is the middle of the thing's lower edge.
 constexpr AquariumObjectTemplate Thing(const char* id, const char* picture, Vec2 size, float x, float foot)
 {
     return {id, picture, size, {x - size.X / 2, foot - size.Y, size.X, size.Y}};
 }
 
-// It starts in the middle of its area.
+// The animal starts in the middle of its area.
 constexpr AquariumObjectTemplate Animal(const char* id, const char* picture, Vec2 size, Rect area, float speed)
 {
     return {id, picture, size, area, speed};
@@ -29,7 +29,7 @@ constexpr SceneryPart Light(float opacity)
     return {"scenes/shafts", {0, 0, 1080, 1500}, {0, 0}, {1, 0.8f}, opacity};
 }
 
-// Across the whole width, at a distance from the lower edge.
+// Spans the whole width and keeps its distance from the lower edge of the screen.
 constexpr SceneryPart Across(const char* picture, float top, float height)
 {
     return {picture, {0, top, 1080, height}, {0, 1}, {1, 1}};

@@ -8,13 +8,13 @@
 
 #include <span>
 
-// Where something that can be bought lives in its aquarium, on a screen of 1080 × 1920 with y down.
+// What can be bought for an aquarium: how it looks, and where it lives on a screen of 1080 × 1920 with y down.
 struct AquariumObjectTemplate
 {
     const char* ItemId;
     const char* Picture;
     Vec2 Size;
-    // A thing stands here; an animal swims anywhere within.
+    // A thing fills this box; an animal swims anywhere within it.
     Rect Box;
     // Units a second; 0 for things.
     float Speed = 0;
@@ -24,9 +24,9 @@ struct AquariumObjectTemplate
 struct AquariumTemplate
 {
     AquariumId Id;
-    // Its sign among the others.
+    // The picture that represents the aquarium on other screens.
     const char* Icon;
-    // What is there from the beginning.
+    // The scenery that is there before anything is bought.
     std::span<const SceneryPart> Ground;
     // Back to front.
     std::span<const AquariumObjectTemplate> Objects;
@@ -34,9 +34,9 @@ struct AquariumTemplate
 
 namespace AquariumTemplatesConfig
 {
-// What the sign of an aquarium can stand on.
+// A background for an aquarium's icon.
 constexpr const char* BackgroundIcon = "map/bubble";
 
-// An aquarium that nobody has drawn is an error.
+// Throws if the aquarium has not been drawn yet.
 const AquariumTemplate& Get(AquariumId id);
 }

@@ -24,7 +24,7 @@ namespace
 constexpr float AquariumFadeDuration = 0.3f;
 constexpr Vec2 AquariumDrawingSize{1080, 1920};
 
-// On a larger screen things keep to the floor, and what hangs across it to the surface.
+// On a taller screen, things stay on the floor, while decorations across the whole width stay at the top.
 void AddAquariumThing(Node& parent, const AquariumObjectTemplate& thing)
 {
     const Vec2 onFloor{thing.Box.Center().X / AquariumDrawingSize.X, 1};
@@ -36,7 +36,7 @@ void AddAquariumThing(Node& parent, const AquariumObjectTemplate& thing)
     node.Add<StaticAquariumObjectView>(thing.Picture);
 }
 
-// The areas of the animals share out the water between the header and the floor.
+// The animals' areas grow with the water between the header and the floor.
 void AddAquariumAnimal(Node& parent, const AquariumObjectTemplate& animal)
 {
     constexpr float waterTop = 440;
@@ -47,7 +47,7 @@ void AddAquariumAnimal(Node& parent, const AquariumObjectTemplate& animal)
         parent.AddNode(animal.ItemId, Place::OnScreen(area, anchor(area.X, area.Y), anchor(area.Right(), area.Top())));
 
     Node& body = node.AddNode("Body", {{0, 0}, {0, 0}, {0.5f, 0.5f}, node.Size() * 0.5f, animal.Size});
-    // The drawings look to the left.
+    // The drawings face left, but the body must face right.
     AddImage(body, Place::Fill(), animal.Picture).GetNode().SetScale({-1, 1});
     node.Add<DefaultAquariumFishView>(animal.Picture, body, animal.Speed);
 }

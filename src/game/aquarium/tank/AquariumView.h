@@ -30,13 +30,14 @@ public:
     // What the shop offers, and how many of those the shells can pay for.
     std::vector<Ref<BaseAquariumObjectView>> GetShopObjectViews() const;
     int CountAvailableShopItems() const;
-    // It is saved at once, and fades in.
+    // Saves the item as unlocked at once, and fades it in.
     Tween UnlockItem(const AquariumItemInfo& item);
 
     Tween Show(bool isAnimated);
     Tween Hide();
 
-    // For whoever draws a new aquarium: finds its objects, and logs their names or their entries for the catalogue.
+    // Finds the objects on the screen. Whoever draws a new aquarium can then log their names, or their entries for the
+    // catalogue.
     void UpdateItemsList();
     void ItemsToLog() const;
     void ItemsToJson() const;

@@ -10,13 +10,13 @@
 
 namespace
 {
-// Seconds between two turns and between two changes of the drift; its greatest speed.
+// Seconds between two turns, seconds between two changes of the vertical drift, and the fastest drift.
 constexpr FloatRange FishTurnTime{4, 10};
 constexpr FloatRange FishDriftTime{2, 5};
 constexpr float FishMaxDrift = 25;
 }
 
-// Nothing in the game depends on where the fish have swum.
+// The random numbers of visual effects are good enough, because nothing in the game depends on where fish swim.
 float BaseAquariumFishView::Pick(float min, float max) const
 {
     return _pool->Chance.Range(min, max);
@@ -69,7 +69,7 @@ void DefaultAquariumFishView::OnUpdate(float seconds)
     BaseAquariumFishView::OnUpdate(seconds);
 }
 
-// Slowly away from it.
+// The animal drifts slowly away from the border.
 void DefaultAquariumFishView::OnCollideBorder(CollideBoard border)
 {
     _ySpeed = Pick(0, FishMaxDrift / 5) * (border == CollideBoard::Bottom ? 1.f : -1.f);

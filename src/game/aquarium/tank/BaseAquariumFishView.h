@@ -10,11 +10,11 @@ class Node;
 class UIElementsPool;
 struct AquariumItemInfo;
 
-// An animal that swims to and fro within the area of its node. It rests while it is not seen.
+// An animal that swims back and forth within the area of its node. It does not move while it is invisible.
 class BaseAquariumFishView : public BaseAquariumObjectView
 {
 public:
-    // The body is placed from the lower left corner of the area, and looks to the right.
+    // The body is positioned from the lower left corner of the area, and faces right.
     BaseAquariumFishView(std::string previewSprite, Node& fishView, float speed)
         : BaseAquariumObjectView(std::move(previewSprite)),
           _fishView(fishView),
@@ -49,7 +49,7 @@ private:
     float _changeDirectionTimer = 0;
 };
 
-// It also drifts up and down.
+// An animal that also drifts up and down.
 class DefaultAquariumFishView : public BaseAquariumFishView
 {
 public:

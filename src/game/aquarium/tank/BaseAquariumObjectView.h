@@ -6,7 +6,7 @@
 
 #include <string>
 
-// Something in an aquarium that is seen once it was bought.
+// Something in an aquarium that becomes visible once it is bought.
 class BaseAquariumObjectView : public Component
 {
 public:

@@ -15,7 +15,7 @@ constexpr const char* TermsUse = "TermsUse";
 
 struct ResultConsentPolicy
 {
-    // Empty when no provider has served.
+    // Empty when no provider serves the player's country.
     std::string KeyProvider;
     TypeConsentStatus ConsentStatus = TypeConsentStatus::Unknown;
     int ErrorCode = 0;
@@ -30,7 +30,7 @@ public:
 
     virtual bool CanProvideConsentFlow(const ModelUserGeoLocation& location) const = 0;
     virtual Task<ResultConsentPolicy> UpdateConsentInformation() = 0;
-    // Asks the player if that is still to do.
+    // Asks the player for consent if that is still necessary.
     virtual Task<ResultConsentPolicy> RequestConsent() = 0;
     virtual TypeConsentStatus GetConsentStatus() const = 0;
     // Whether the settings must let the player change the answer.

@@ -21,7 +21,7 @@ public:
     bool ArePrivacyOptionsRequired() const;
     Task<ResultConsentPolicy> ShowPrivacyOptions();
     TypeConsentStatus GetConsentStatus() const;
-    // Reaches all providers, wherever the player is.
+    // Resets all providers, not only the one that serves the player's location.
     void ResetUserConsent();
 
 private:

@@ -12,7 +12,7 @@ class IConfigConsentCooldown
 public:
     virtual ~IConfigConsentCooldown() = default;
 
-    // After so many days the player is asked again; below 1 never.
+    // The number of days after which the player is asked again; below 1 means never.
     virtual int CooldawnDays() const = 0;
 };
 
@@ -39,7 +39,7 @@ private:
     int _cooldawnDays;
 };
 
-// Lets an answer grow old: the timer starts when it is first seen, and at its end the answer is forgotten.
+// Makes the player's answer expire: a timer starts when the answer is first noticed; when it ends, the game forgets it.
 class ServiceConsentPolicyReset
 {
 public:

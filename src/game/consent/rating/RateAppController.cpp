@@ -16,7 +16,7 @@ constexpr std::string_view RateAppTag = "[RateApp]";
 constexpr int NeverAskAgain = 0;
 constexpr int AskAtOnce = -1;
 
-// A damaged one is older than any document.
+// An unreadable version counts as older than any document.
 JsonConfigVersion ReadRatingVersion(const std::string& text)
 {
     try

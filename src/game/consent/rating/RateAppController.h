@@ -12,7 +12,7 @@ class MyDtTime;
 class PlayerSettings;
 class RemoteValues;
 
-// Asks the player to rate the game, and remembers by the answer when to ask again.
+// Asks the player to rate the game; their answer decides when to ask again.
 class RateAppController : public Object
 {
 public:
@@ -21,14 +21,14 @@ public:
         IRateAppNativeProvider& nativeProvider, RateAppPlayerSettings& settings, PlayerSettings& player,
         const RemoteValues& values, const BuildSettings& build, const MyDtTime& time, AppAnalytics& analytics);
 
-    // Never in a build that has no store.
+    // Always false in a build without a store link.
     bool IsDialogAvailable() const;
-    // The same for RateAppDialogController, which is asked instead where the store has no question of its own.
+    // The same for RateAppDialogController, which is used unless the remote value RateUsDialogShownNative is set.
     bool IsOlderDialogAvailable() const;
-    // The callback comes when the player is back in the game, also when nothing was shown.
+    // onShowComplete is called when the player is back in the game, even if nothing was shown.
     void ShowDialog(const Callback<>& onShowComplete);
 
-    // Counts and reports a question that the player sees.
+    // Counts and reports that the player was asked.
     void OnShown(const std::string& dialogType);
     void OnRateClick();
     void OnLaterClick() { SetCooldown(RateAppColldownType::Reject); }

@@ -43,7 +43,7 @@ void RateAppDialogController::OnLaterClick()
     WaitFor(_values->RateAppShowLaterHours());
 }
 
-// The back key is an answer as good as the cross, or the question would come again with the next level.
+// The back key counts like the close button. Otherwise the player would be asked again at the next level.
 void RateAppDialogController::CloseDialogByManager(Callback<> onComplete)
 {
     BaseDialogController::CloseDialogByManager(std::move(onComplete));

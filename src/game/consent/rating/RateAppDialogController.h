@@ -9,7 +9,7 @@ class MyDtTime;
 class RateAppPlayerSettings;
 class RemoteValues;
 
-// The older question for a rating, which leads to the store's page.
+// The older dialog that asks for a rating. It opens the game's page in the store.
 class RateAppDialogController : public BaseDialogController
 {
 public:
@@ -33,7 +33,7 @@ private:
     Service<const BuildSettings> _build;
 };
 
-// Stands for the store's own question where that is only played; it has nothing to show.
+// Takes the place of the store's own rating dialog where that is only simulated; it shows nothing.
 class RateAppMockDialogController : public BaseDialogController
 {
 };

@@ -85,7 +85,7 @@ void RateAppDialogControllerV2::OnLaterClick()
     CloseDialog();
 }
 
-// The back key is an answer as good as the cross, or the question would come again after the next level.
+// The back key counts like the close button. Otherwise the player would be asked again after the next level.
 void RateAppDialogControllerV2::CloseDialogByManager(Callback<> onComplete)
 {
     if (_answer == "cross")

@@ -7,7 +7,7 @@ class Image;
 class PlayerSettings;
 class RateAppController;
 
-// Asks whether the player wants to rate the game. Its stars can be tapped, but change nothing of what follows.
+// Asks whether the player wants to rate the game. The stars can be tapped, but do not affect what happens next.
 class RateAppDialogControllerV2 : public BaseDialogController
 {
 public:

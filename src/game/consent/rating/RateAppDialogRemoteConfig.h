@@ -11,7 +11,7 @@ struct RateAppDialogConfig
     bool OnlyNative = false;
     // In minutes.
     int NativeCooldown = 0;
-    // Days until the next time, by the last answer.
+    // Days until the player is asked again, depending on their last answer.
     OrderedMap<RateAppColldownType, int> Cooldowns;
 
     void Fields(Archive& a)

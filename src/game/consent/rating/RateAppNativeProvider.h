@@ -8,7 +8,7 @@ class IReviewService;
 
 struct NativeRateAppRequestResult
 {
-    // Only that the store's question was run, not that the player has rated.
+    // Only means that the store's dialog ran, not that the player has rated the game.
     bool IsSuccess = false;
     std::string Error;
 };

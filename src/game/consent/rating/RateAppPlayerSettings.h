@@ -3,7 +3,7 @@
 #include "base/enums/Enum.h"
 #include "kit/player/Saved.h"
 
-// The player's last answer to the question for a rating.
+// The player's last answer when they were asked for a rating.
 ENUM(RateAppColldownType, None = -1, Agree = 0, Reject = 1, Cross = 2)
 
 // When the player was asked for a rating and when to ask again.
@@ -17,16 +17,16 @@ public:
     // 0 means never again, -1 at once.
     Saved<int> RateAppCooldownDays{this, "_RateAppCooldowDays", -1};
     Saved<RateAppColldownType> RateAppCooldownType{this, "_RateAppCooldowType", RateAppColldownType::None};
-    // The version of the configuration by which the days were counted.
+    // The version of the configuration that RateAppCooldownDays was taken from.
     Saved<std::string> RateAppConfigVersion{this, "_RateAppConfigVersion", "0"};
     Saved<DateTime> LastNativeTestShowTime{this, "_RateAppNativeCooldownTest"};
 
-    // The older question, which leads to the shop's page. Without a date it may come at once.
+    // For the older dialog, which opens the game's page in the store. Without a saved date it may appear at once.
     Saved<bool> IsRateAppShown{this, "_IsRateAppShownProperty"};
     Saved<DateTime> DelayRateAppDateTime(DateTime utcNow)
     {
         return {this, "_DelayRateAppProperty", utcNow.AddDays(-1)};
     }
-    // Nothing reads it today; its key stays taken.
+    // No longer read, but the key must not be reused.
     Saved<bool> IsRateAppRated{this, "_IsRateAppRatedProperty"};
 };

@@ -39,7 +39,7 @@ Task<ResultConsentPolicy> ProviderConsentPolicyTermsUse::ShowPrivacyOptions()
     throw InvalidState("the terms of use have no privacy options");
 }
 
-// The splash has no manager of dialogs: this one lies on whatever stage is there.
+// Adds the dialog to the current stage directly, because the splash screen has no DialogsManager.
 Task<> ProviderConsentPolicyTermsUse::ShowDialogTermsUse()
 {
     Scene& scene = _app.CurrentStage()->Nodes;

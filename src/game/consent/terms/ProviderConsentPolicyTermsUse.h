@@ -8,7 +8,7 @@ class BuildSettings;
 class ConsentPlayerSettings;
 class TermsAndConditionsDialogController;
 
-// In the countries that the build settings force, the player accepts the terms once and is asked nothing else.
+// In the ForceCountries of the build settings, the player accepts the terms once and is not asked anything else.
 class ProviderConsentPolicyTermsUse : public Object, public IProviderConsentPolicy
 {
 public:
@@ -22,7 +22,7 @@ public:
     bool CanProvideConsentFlow(const ModelUserGeoLocation& location) const override;
     Task<ResultConsentPolicy> UpdateConsentInformation() override;
     Task<ResultConsentPolicy> RequestConsent() override;
-    // Accepted terms still read Required, and the reports rely on it.
+    // Stays Required after the player has accepted the terms, because the reports rely on that.
     TypeConsentStatus GetConsentStatus() const override;
     bool ArePrivacyOptionsRequired() const override { return false; }
     Task<ResultConsentPolicy> ShowPrivacyOptions() override;

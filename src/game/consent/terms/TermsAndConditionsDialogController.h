@@ -8,7 +8,7 @@ class BuildSettings;
 class Button;
 class IOpener;
 
-// Asks the player to accept the terms of use and the privacy policy. Nothing else leads out of it.
+// Asks the player to accept the terms of use and the privacy policy. There is no other way to close it.
 class TermsAndConditionsDialogController : public Component
 {
 public:

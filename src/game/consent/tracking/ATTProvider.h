@@ -7,7 +7,7 @@
 
 constexpr std::string_view ATTTag = "[ATT]";
 
-// What the game shows before and after the system asks whether it may follow the player to other games.
+// What the game shows before and after the system asks whether it may track the player across apps.
 class IATTPrePostDialogsProvider
 {
 public:
@@ -16,7 +16,7 @@ public:
     virtual Task<> ShowPost() = 0;
 };
 
-// Asks that question. True when the player agrees.
+// Makes the system ask whether the game may track the player across apps. True when the player agrees.
 class IATTProvider
 {
 public:
@@ -24,7 +24,7 @@ public:
     virtual Task<bool> RequestATT(IATTPrePostDialogsProvider& dialogs, bool isConsentRequired) = 0;
 };
 
-// This platform has no such question.
+// For platforms on which the system does not ask.
 class AndroidATTProvider : public Object, public IATTProvider
 {
 public:

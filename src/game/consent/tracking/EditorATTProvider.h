@@ -4,7 +4,7 @@
 
 class IProviderUserGeoLocation;
 
-// Shows the explanation where a phone would, and takes the system's question as agreed to: for looking at the panel.
+// For developers who want to see the explanation: shows it where a phone would, then assumes that the player agrees.
 class EditorATTProvider : public Object, public IATTProvider
 {
 public:

@@ -4,7 +4,8 @@
 
 class LocalizationUtils;
 
-// What is said before the system asks whether it may follow the player to other games. Texts are given by language.
+// The explanation before the system asks whether the game may track the player. Titles and descriptions are keyed by
+// language.
 struct PreATTDialogConfig
 {
     bool Enabled = false;
@@ -27,7 +28,7 @@ public:
     explicit PreATTDialogRemoteConfig(LocalizationUtils* texts) : JsonConfig("pre_att_dialog_config"), _texts(texts) {}
 
 protected:
-    // The dialog finds its texts like all others.
+    // Registers the document's texts, so that the dialog can look them up like all others.
     void OnParseComplete() override;
 
 private:

@@ -2,7 +2,7 @@
 
 #include "engine/tweens/Tween.h"
 
-// Brings and takes away the panel that is shown before the system asks whether it may follow the player.
+// Fades the panel that explains the system's tracking question in and out.
 class PreAttDialogAnimator : public Component
 {
 public:

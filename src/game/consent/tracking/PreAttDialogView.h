@@ -6,7 +6,7 @@ class Image;
 class Label;
 class LocalizationUtils;
 
-// Picture and words of the panel that is shown before the system asks whether it may follow the player.
+// Picture and texts of the panel that explains the system's tracking question.
 class PreAttDialogView : public Component
 {
 public:

@@ -7,14 +7,14 @@
 class AppAnalytics;
 class PreATTDialogRemoteConfig;
 
-// The panel that explains why the system will ask whether it may follow the player to other games. It is hidden until
-// somebody shows it; this platform asks no such question.
+// The panel that explains why the system will ask whether the game may track the player across apps. It is hidden until
+// ShowPre, which is never called on platforms without that question.
 class SplashScreenATTController : public Component, public IATTPrePostDialogsProvider
 {
 public:
     static SplashScreenATTController& Build(Node& parent);
 
-    // Ends when the player has read it, or at once when the configuration does without.
+    // Ends when the player has closed the panel, or at once if the configuration disables it.
     Task<> ShowPre() override;
     Task<> ShowPost() override { co_return; }
 
@@ -22,7 +22,7 @@ public:
     Task<> RequestATT(bool isConsentRequired);
 
 private:
-    // Nearly nobody ever sees it, so it is laid out for whoever does.
+    // Only called when the panel is first shown, because hardly anybody ever sees it.
     void AddPanel();
 
     Service<const PreATTDialogRemoteConfig> _config;

@@ -19,13 +19,13 @@
 namespace
 {
 constexpr float Radius = 740;
-// Its middle lies so far below the screen.
+// How far the centre of the arc lies below the bottom of the screen.
 constexpr float Depth = 20;
 constexpr float SegmentAngle = 24;
 constexpr float Top = 90;
-// How far the arc can be turned: until the first pack starts at the top, or the last one ends here.
+// The arc turns from where the first pack starts at the top to where the last one ends at this angle.
 constexpr float LastEnd = 120;
-// So close a pack may stand to the player's portrait.
+// The smallest angle between a pack and the player's portrait.
 constexpr float MinDistance = 8.4f;
 
 Vec2 PlaceAt(float angle)
@@ -125,7 +125,7 @@ void GameProgressArcView::UpdateArcView()
     const float player = GetPlayerProgressAngle();
     for (size_t i = 0; i < _packLogoViews.size(); ++i)
     {
-        // The one that the player stands on makes room for him.
+        // Packs next to the player's portrait move aside for it.
         const float place = SegmentAngle * float(i);
         const bool isAhead = int(i) > _player->PackId();
         const float angle =
@@ -147,7 +147,7 @@ void GameProgressArcView::UpdateArcView()
             segments.push_back({from, to, color});
     };
     add(start, end, Colors::White);
-    // The whole way, under its colours.
+    // The edge and the ground run along the whole way, below the colours of the packs.
     if (!segments.empty())
     {
         const ArcView::Segment whole = segments.front();
@@ -173,7 +173,7 @@ void GameProgressArcView::UpdatePlayerAvatarView()
     _avatar->GetNode().SetActive(angle > 0 && angle < 180);
     _avatar->GetNode().SetPosition(PlaceAt(angle));
     _avatar->SetBorderColor(_packs->Packs.at(size_t(_player->PackId())).Tint);
-    // Behind the last level of the last pack the player sees how far he has come.
+    // Beyond the last level of the last pack, a chip shows how far the player has come.
     const bool isEndless = _packs->IsLevelOverCap(_player->TotalLevelId);
     _infinityLevels->GetNode().SetActive(isEndless);
     if (isEndless)

@@ -14,23 +14,23 @@ class PacksConfig;
 class PlayerSettings;
 struct AvatarChangedEventArgs;
 
-// The way through the packs, an arc over the hill of the main menu, with the player's portrait where he stands. It
-// turns under the finger, to look at what lies behind and ahead.
+// The way through the packs, an arc over the hill of the main menu, with the portrait at the player's place. Dragging
+// turns the arc, to look at what lies behind and ahead.
 //
-// Angles are degrees from the left end of the arc, over its top at 90, to its right end at 180.
+// Angles are in degrees, from 0 at the left end of the arc over 90 at the top to 180 at the right end.
 class GameProgressArcView : public Component, public IDrag, public INavBarStartListener, public INavBarActivateListener
 {
 public:
-    // The way itself is drawn on the ground, so that it is kept with its picture.
+    // The way itself is drawn on the ground, and so becomes part of the ground's cached picture.
     static GameProgressArcView& Build(Node& parent, Node& ground);
     void Construct(IAvatarsService& avatars);
 
     void OnNavBarStart() override;
-    // Brings the player to the top.
+    // Turns the arc so that the player is at the top.
     void OnNavBarActivate() override;
     void OnDrag(PointerEvent& event) override;
 
-    // How far the arc is turned: the first pack starts at this angle on the other side of 0.
+    // How far the arc is turned: the first pack starts at minus this angle.
     float AngleOffset() const { return _angleOffset; }
     // Where the player is on an arc that is not turned.
     float GetPlayerProgressAngle() const;

@@ -17,7 +17,8 @@ public:
     explicit CalendarAnimator(RewardAnimator& bar) : _bar(bar) {}
     void Construct();
 
-    // The stars of the day before and after the level, and those of the month after it.
+    // starsBefore and starsAfter are the stars of the day before and after the level, monthStars those of the month
+    // after it.
     Task<> StartLevelCompleteAnimation(
         CalendarItemController& day, int starsBefore, int starsAfter, int monthStars, Callback<> onComplete);
 
@@ -30,6 +31,6 @@ private:
     Service<UIElementsPool> _pool;
     Service<InputController> _input;
     int _shownStars = 0;
-    // Another language or a copy from the cloud has brought another month.
+    // Another month was selected during the animation, for example by a restore from the cloud.
     bool _isOutdated = false;
 };

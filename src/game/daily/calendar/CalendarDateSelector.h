@@ -14,9 +14,9 @@ public:
     CalendarDateSelector(DailyLevelPlayerSettings& settings, const MyDtTime& time) : _settings(settings), _time(time) {}
 
     DateTime SelectMonth() const;
-    // The month is told by its last day that can be played. 0 when no day is left.
+    // selectedMonth is the last day of the month that can be played. Returns 0 when there is no day left to play.
     int SelectDay(DateTime selectedMonth, const CalendarMonthInfo& monthInfo) const;
-    // A day that is paid for, else one never played, else one that lacks a star.
+    // Prefers a day that is paid for, then one that was never played, then one that lacks a star.
     static int FindOpenDay(const CalendarMonthInfo& monthInfo, int lastDay);
 
 private:

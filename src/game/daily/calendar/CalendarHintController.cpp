@@ -37,7 +37,7 @@ Node* CalendarHintController::FindTarget() const
     return day == 0 ? nullptr : &_days->GetItemByDay(day).GetNode();
 }
 
-// Turned over, the hand points down from above.
+// The hand is turned upside down, because it points at its target from above.
 void CalendarHintController::ShowCursor()
 {
     constexpr float fadeDuration = 1;

@@ -12,7 +12,8 @@ class InputController;
 class MyDtTime;
 class UIElementsPool;
 
-// When the player waits after a level, a hand points at the next day to play, or at the month before.
+// If the player does nothing after a level, a hand points at the next day to play, or at the button for the previous
+// month.
 class CalendarHintController : public TimerController, public INavBarHideListener, public INavBarResetListener
 {
 public:

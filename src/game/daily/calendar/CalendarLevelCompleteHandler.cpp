@@ -19,11 +19,11 @@ bool CalendarLevelCompleteHandler::TryCompleteLevel()
     _settings->LastCompletedDailyLevel.Delete();
 
     const bool hadAllFinds = _collections->IsAllCollectionsCollected();
-    // This opens the chests.
+    // Selecting the month also opens the chests that its stars have reached.
     _model->SelectMonth(completed->DateTime, false);
     _model->SelectDay(completed->DateTime.Day());
     const CalendarData& data = _model->Data();
-    // The clock was set back, or a copy from the cloud has replaced the month.
+    // Skip the animation if the clock was set back, or a restore from the cloud has replaced the month.
     if (data.GetSelectedDate() != completed->DateTime.Date() ||
         data.MonthInfo.GetStars(data.SelectedDay) != completed->StarsAfter)
         return false;

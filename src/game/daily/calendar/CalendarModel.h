@@ -11,9 +11,9 @@ class MyDtTime;
 // What the calendar shows.
 struct CalendarData
 {
-    // Today in the current month, else the last day of the month: the last day that can be played.
+    // The last day of the month that can be played: today in the current month, otherwise the month's last day.
     DateTime SelectedMonth;
-    // A copy to look at. Whoever changes the month reads it anew.
+    // A copy for display only. To change the month, read it from the settings again.
     CalendarMonthInfo MonthInfo;
     int SelectedDay = 1;
 
@@ -26,16 +26,16 @@ class CalendarModel : public Object
 public:
     CalendarModel(DailyLevelPlayerSettings& settings, const MyDtTime& time) : _settings(settings), _time(time) {}
 
-    // True when the days shall stand there at once.
+    // The bool is true when the days have to appear at once, without an animation.
     Event<const CalendarData*, bool> OnMonthSelected;
     Event<const CalendarData*> OnDaySelected;
-    // After either.
+    // Raised after either of the two.
     Event<const CalendarData*> OnChanged;
 
     const CalendarData& Data() const { return _data; }
-    // No month comes before the first of the calendar or after the current one.
+    // A date outside the calendar selects its first or the current month.
     void SelectMonth(DateTime date, bool instant);
-    // 0 stands for none and changes nothing.
+    // Ignores 0, which means "no day", and days that cannot be played yet.
     void SelectDay(int day);
 
 private:

@@ -14,15 +14,16 @@ class MyDtTime;
 class SoundManager;
 struct CalendarData;
 
-// Leafs through the months, and chooses the one with which the calendar opens.
+// Switches between the months, and chooses the one that is shown when the calendar opens.
 class CalendarNavigator : public Component, public INavBarStartListener, public INavBarActivateListener
 {
 public:
-    // Its arrows stand on the head of the sheet.
+    // Adds the two arrows to the header of the sheet.
     static CalendarNavigator& AddTo(Node& sheet);
     void Construct(DailySessionCounterService& sessions);
 
-    // After a month that no level has led to: its chests have opened without a show.
+    // Raised when the month has changed without the animation of a completed level. The bar then has to show at once
+    // which chests are open.
     Event<> OnMonthChanged;
 
     void SetLevelCompleteHandler(CalendarLevelCompleteHandler& handler) { _levelCompleteHandler = handler; }

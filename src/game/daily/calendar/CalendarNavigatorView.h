@@ -4,7 +4,7 @@
 #include "engine/nodes/Component.h"
 #include "kit/look/Colors.h"
 
-// The head of the calendar's sheet, on its node: a month that is over has a greener one.
+// The header of the calendar's sheet. It is greener for months that are over.
 class CalendarNavigatorView : public Component
 {
 public:

@@ -13,7 +13,7 @@ public:
     static CalendarView& Build(Node& parent, const Place& place);
 
     Node& Grid() const { return *_grid; }
-    // So many places stay empty before the first day.
+    // Leaves this many places empty before the first day.
     void SetOffset(int offset);
     void UpdateDate(DateTime date);
 

@@ -7,7 +7,7 @@ class CollectionsController;
 class DailySessionCounterService;
 class MyDtTime;
 
-// Tells on the label of its node how many days of this month are left.
+// Shows on its node's label how many days of the current month are left.
 class CompleteMonthItemPanelView : public Component, public INavBarSetupListener, public INavBarActivateListener
 {
 public:

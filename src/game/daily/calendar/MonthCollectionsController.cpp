@@ -44,12 +44,12 @@ void InstallCalendarServices(Container& services)
     services.Bind<RewardClaimer>();
 }
 
-// Below the header. A taller screen gives it room above and below.
+// The page below the header. On taller screens it moves down a little, which leaves room above and below.
 void AddCalendarBody(Node& parent)
 {
     constexpr float line = 0.35f;
     Node& body = parent.AddNode("Body", Place::OnScreen({40, 200, 1000, 1492}, {0.5f, line}, {0.5f, line}));
-    // They slide in from the edges of the screen, over the head of the sheet.
+    // The counters slide in from the edges of the screen, over the header of the sheet.
     Node& counters = parent.AddNode("Counters", Place::OnScreen({0, 400, 1080, 132}, {0, line}, {1, line}));
 
     CalendarView& sheet = CalendarView::Build(body, Place::Box(0, 200, 1000, 1036));
@@ -59,7 +59,7 @@ void AddCalendarBody(Node& parent)
         AddHideableCoinsCountView(counters, 26), AddHideableInventoryButton(counters, 10, ButtonPlace::Collection),
         CollectionButtonView::Build(body, Place::Box(768, 1260, 232, 152))};
     auto& actions = CalendarInteractionStateMachine::Build(body, Place::Box(0, 1260, 744, 152), *targets.Coins);
-    // Left of the countdown that stands on the calendar's tab.
+    // To the left of the countdown on the calendar's tab.
     Node& daysLeft =
         AddLabel(body, Place::Box(16, 1432, 524, 48), Style::HeaderLine, "", Colors::Ink, AlignX::Left).GetNode();
     daysLeft.SetName("DaysLeft");

@@ -13,7 +13,7 @@
 
 namespace Collections
 {
-// How the month's bar and its counter take new stars, in seconds.
+// How the month's bar and its star counter are animated. Durations are in seconds.
 struct RewardConfig
 {
     static constexpr float ProgressDuration = 0.4f;
@@ -68,7 +68,7 @@ Task<> RewardAnimator::PlayUnlockAnimation(Callback<> onComplete)
     if (target)
         co_await target->Unlock();
     ShowState();
-    // Another language or a copy from the cloud may have brought another month meanwhile.
+    // A change of language or a restore from the cloud may have brought another month meanwhile.
     if (target && target == _targetToUnlock)
         Find<CollectionInfoDisplayer>()->ShowCollectionItemInfo(*target, onComplete);
     else

@@ -8,7 +8,7 @@
 
 class SoundManager;
 
-// Lets the bar of stars grow, and shows the chest that has just opened.
+// Animates the month's bar of stars, and the chest that has just opened.
 class RewardAnimator : public Component
 {
 public:
@@ -18,12 +18,12 @@ public:
     void Setup(RewardTargetController* targetToUnlock) { _targetToUnlock = targetToUnlock; }
     Node& StarCounterTransform() const;
 
-    // The bar as it was with so many stars.
+    // Shows the bar as it was with this many stars.
     void SetStarProgress(int stars);
     void PlayProgressAnimation(int starsBefore, int starsAfter);
-    // Ends when the goods have landed; the call comes when the dialog of the find has closed, too.
+    // Completes when the goods have landed. onComplete is called later, once the dialog about the find has closed.
     Task<> PlayUnlockAnimation(Callback<> onComplete);
-    // Chests and counters show what the player has, whatever has not been seen flying.
+    // Shows at once what the player owns, even if it was never seen flying.
     void ShowState();
 
 private:

@@ -14,7 +14,7 @@ class RewardHelper;
 class RuvuvovodRemoteConfig;
 struct RuvuvovodRewardChest;
 
-// Says at how many stars the chests of a month open. It keeps the document with which the game has begun.
+// Calculates how many stars open each chest of a month. A newer document takes effect at the next start of the game.
 class RewardTargetsCalculator : public Object
 {
 public:
@@ -27,7 +27,7 @@ private:
     const std::vector<float> _factors;
 };
 
-// Draws the goods of a month's chest. It keeps the document with which the game has begun.
+// Draws the contents of a month's chest. A newer document takes effect at the next start of the game.
 class RewardGenerator : public Object
 {
 public:
@@ -36,7 +36,7 @@ public:
         Random& random);
 
     const RuvuvovodRewardChest& GetRewardChest(const std::string& chestId) const;
-    // Every kind that the chest names, each in one of its amounts.
+    // Draws an amount for every kind of goods in the chest. Coins replace items that the player cannot use yet.
     GoodsMap GetRewards(const std::string& chestId) const;
 
 private:
@@ -46,7 +46,8 @@ private:
     Random& _random;
 };
 
-// Opens a chest of a month: goods, find and the mark that it is open are the player's in one call.
+// Opens a chest of a month. A single call credits the goods and the find and marks the chest as open, so that nothing
+// can be lost or paid twice.
 class RewardClaimer : public Object
 {
 public:
@@ -61,7 +62,7 @@ public:
     {
     }
 
-    // Nothing while the stars of the month do not reach the target, and for a chest that is open.
+    // Returns nothing if the month has too few stars, or if the chest is open already.
     std::optional<GoodsMap> TryClaimRewards(const std::string& chestId, int targetId, int targetValue, DateTime month);
     GoodsMap ClaimRewards(const std::string& chestId, int targetId, DateTime month);
 

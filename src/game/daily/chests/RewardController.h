@@ -13,7 +13,7 @@ struct MonthGoodsTargets;
 class RewardController : public Component
 {
 public:
-    // The panel that looks into a chest comes last in the parent: add this after what it may cover.
+    // Build it after everything that the preview of a chest may cover, because later nodes are drawn on top.
     static RewardController& Build(Node& parent, const Place& place, const MonthGoodsTargets& goodsTargets);
     void Construct();
 

@@ -29,7 +29,7 @@ void RewardInfoDisplayer::ShowRewardsInfo(RewardTargetController* target)
     if (_target == target)
         return;
     Hide();
-    // The tap that opens it is over by now.
+    // The tap that opens the preview is over by now, so it does not close it again.
     _input->OnTouchEvent.Add(this, &RewardInfoDisplayer::HideRewardsInfo);
     _target = target;
     _panel->SetActive(true);

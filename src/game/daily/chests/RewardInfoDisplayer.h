@@ -10,11 +10,11 @@ class RewardGenerator;
 class RewardTargetController;
 class SoundManager;
 
-// Shows below a closed chest what it will bring. The next touch takes it away.
+// Previews what is in a closed chest, in a panel below it. The next touch closes the panel.
 class RewardInfoDisplayer : public Component, public INavBarHideListener, public INavBarResetListener
 {
 public:
-    // It keeps within the width of the frame.
+    // The panel stays within the width of the frame.
     static RewardInfoDisplayer& Build(Node& frame);
 
     void ShowRewardsInfo(RewardTargetController* target);

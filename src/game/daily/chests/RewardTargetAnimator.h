@@ -18,7 +18,7 @@ struct MonthGoodsTargets
     Ref<CollectionButtonView> Collection;
 };
 
-// Opens the chest of its node and lets what was in it fly. All of that is the player's already.
+// Animates a chest that opens, and its contents flying to their counters. The player owns them already.
 class RewardTargetAnimator : public Component
 {
 public:

@@ -10,7 +10,7 @@
 class RewardTargetView;
 struct MonthGoodsTargets;
 
-// One chest of the month: closed it offers a look inside, open it offers its find.
+// A chest of the month. A tap shows what is in it while it is closed, and later the find that it held.
 class RewardTargetController : public Component
 {
 public:
@@ -20,16 +20,16 @@ public:
     Event<RewardTargetController*> OnCollectionItemClick;
 
     const std::string& ChestId() const { return _chestId; }
-    // Empty without a find.
+    // Empty for a chest without a find.
     std::string CollectionItemId() const { return _info.CollectionItemId.value_or(""); }
     RewardTargetView& View() const;
 
-    // The goods are those of a chest that has opened just now.
+    // rewards holds the goods of a chest that has just opened, and is empty for all others.
     void Setup(const DailyLevelRewardInfo& info, std::optional<GoodsMap> rewards);
-    // Shows how it opens, if it has opened just now.
+    // Plays the opening animation if the chest has just opened.
     Task<> Unlock();
     void Lock();
-    // As it is saved.
+    // Shows the chest open or closed, as it is saved.
     void ShowState();
 
 private:

@@ -7,7 +7,7 @@ class Image;
 class Label;
 struct DailyLevelRewardInfo;
 
-// A chest on the bar of stars, over its number. An open one shows the find that it held.
+// A chest on the bar of stars, above the number of stars that open it. Once open, it shows the find that it held.
 class RewardTargetView : public Component
 {
 public:

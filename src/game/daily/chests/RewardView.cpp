@@ -40,7 +40,7 @@ void RewardView::Setup(int stars, std::vector<int> targetValues)
     UpdateStars(stars);
 }
 
-// Each stretch of the bar is equally long, however many stars it takes.
+// The chests are evenly spaced on the bar, however many stars lie between them.
 void RewardView::UpdateProgress(float starsProgress)
 {
     float stretches = 0;

@@ -19,7 +19,7 @@ public:
     void Setup(int stars, std::vector<int> targetValues);
     void UpdateProgress(float starsProgress);
     void UpdateStars(int stars);
-    // Closes the chests that so many stars do not reach.
+    // Shows the chests that need more than this many stars as closed.
     void LockTargets(int stars);
 
 private:

@@ -3,7 +3,7 @@
 void RuvuvovodConfig::Check() const
 {
     RefuseIf(ChestStarFactor.size() < MonthChests.size(), "a chest has no place in the month");
-    // A target at no stars would open its chest in every month that the player leafs to.
+    // A chest that needs no stars would open in every month that the player only looks at.
     for (size_t i = 0; i + 1 < MonthChests.size(); ++i)
         RefuseIf(!(ChestStarFactor[i] > 0 && ChestStarFactor[i] <= 1), "a part of the month is not from 0 to 1");
     for (const MonthChest& chest : MonthChests)

@@ -33,12 +33,13 @@ struct RuvuvovodRewardChest
     }
 };
 
-// Where the chests of a month stand and what is in them.
+// How many stars open the chests of a month, and what is in them.
 struct RuvuvovodConfig
 {
-    // The part of all stars of the month that each target lies behind the one before. The last is the whole month.
+    // How much of the month's stars each chest needs beyond the one before it, from 0 to 1. The last chest always needs
+    // all stars.
     std::vector<float> ChestStarFactor;
-    // By their ids: while finds are missing, and after the last one.
+    // The chests by their ids: the first while the player still lacks finds, the second once they have them all.
     OrderedMap<std::string, RuvuvovodRewardChest> ChestRewardsWithCollections;
     OrderedMap<std::string, RuvuvovodRewardChest> ChestRewardsWithoutCollections;
 

@@ -12,7 +12,7 @@ class Label;
 class SoundManager;
 class UIElementsPool;
 
-// Counts the finds below the calendar and opens their collections. New finds fly into it.
+// The button below the calendar that counts the finds and opens the list of collections. New finds fly into it.
 class CollectionButtonView : public Component, public INavBarSetupListener
 {
 public:
@@ -21,9 +21,9 @@ public:
 
     void OnNavBarSetup() override { UpdateCollectionButton(); }
     void UpdateCollectionButton();
-    // So many finds are the player's already, but still to be seen flying.
+    // Leaves this many finds out of the count until they have flown in. The player owns them already.
     void HoldBack(int count);
-    // From a world position; the offset is told in world units.
+    // Lets finds fly from a world position into the button. The offset is in world units.
     Sequence CollectItems(
         const std::string& itemId, Vec2 spawnPosition, Vec2 randomOffset, int count, Callback<> onHit = {},
         Callback<> onComplete = {});

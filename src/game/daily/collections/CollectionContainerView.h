@@ -10,7 +10,8 @@ class Label;
 class SoundManager;
 struct CollectionData;
 
-// A find in the list of collections: in colour and open to a tap when it is collected, else grey behind a lock.
+// A find in the list of collections. Once collected, it is in colour and a tap opens its description; until then it is
+// grey and locked.
 class CollectionContainerItemView : public Component
 {
 public:

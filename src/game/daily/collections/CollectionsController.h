@@ -34,7 +34,7 @@ public:
     // A find was collected.
     Event<> OnMonthItemsUpdated;
 
-    // Reads the document and the player's finds anew.
+    // Reads the document and the player's finds again.
     void SetupMonthItems();
     const std::vector<CollectionData>& AllCollectionData() const { return _allCollectionData; }
     // Null for a find that no collection has.
@@ -45,7 +45,7 @@ public:
     int AllItemsCount() const { return int(_itemsOrder.size()); }
     bool IsAllCollectionsCollected() const { return CompleteItemsCount() == AllItemsCount(); }
 
-    // Answers the id of the find, or nothing when the player has them all.
+    // Gives the player the next find and returns its id, or nothing if they have them all.
     std::optional<std::string> TryCompleteNextMonthItem();
     void CompleteMonthItem(const std::string& itemId);
 

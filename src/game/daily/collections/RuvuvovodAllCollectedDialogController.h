@@ -5,7 +5,7 @@
 
 class AppAnalytics;
 
-// Congratulates on the last find of all.
+// Congratulates the player on having collected all finds.
 class RuvuvovodAllCollectedDialogController : public BaseDialogController
 {
 public:

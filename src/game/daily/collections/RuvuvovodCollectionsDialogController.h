@@ -11,7 +11,7 @@ class CollectionsPlayerSettings;
 class GameRouterController;
 class ScrollView;
 
-// All collections with their finds. Whatever is new in it counts as seen when it closes.
+// Lists all collections with their finds. New finds count as seen once the dialog closes.
 class RuvuvovodCollectionsDialogController : public BaseDialogController
 {
 public:

@@ -8,7 +8,7 @@ class DailyLevelController;
 class MyDtTime;
 class NavBarController;
 
-// Tells that a new month has brought new chests, and offers today's level.
+// Tells the player that a new month has brought new chests, and offers today's level.
 class RuvuvovodUpdateDialogController : public BaseDialogController
 {
 public:
@@ -19,7 +19,7 @@ public:
 private:
     void OnPlayButtonClick();
 
-    // Without the main scene, as in tests of the queues, it starts no level.
+    // Both are missing in tests without the main scene. The dialog starts no level then.
     OptionalService<DailyLevelController> _dailyLevel;
     OptionalService<NavBarController> _navBar;
     Service<AppAnalytics> _analytics;

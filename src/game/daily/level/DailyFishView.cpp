@@ -12,7 +12,7 @@
 
 namespace
 {
-// The pictures look to the left.
+// The pictures look to the left, so a fish turns round before it swims to the right.
 constexpr float FishTurnSeconds = 0.12f;
 }
 
@@ -60,7 +60,7 @@ Sequence DailyFishView::PlayAppearAnimation(bool isPlaySound)
 Sequence DailyFishView::SwimTo(Node& slot, bool isToTheRight)
 {
     Tweens::Complete(this);
-    // Over all slots of the word on its way.
+    // While it swims, the fish is drawn above all slots of the word.
     GetNode().SetParent(*slot.Parent(), Node::Keep::ScreenPlace);
     _bubbles->Play();
     const auto settle = [target = Ref(slot)](DailyFishView& self)

@@ -20,7 +20,7 @@ public:
 
     // It swims in from the left.
     Sequence PlayAppearAnimation(bool isPlaySound);
-    // To another slot of its word.
+    // Both take the fish to another slot of its word.
     Sequence PlayMoveForwardAnimation(Node& slot) { return SwimTo(slot, true); }
     Sequence PlayMoveBackAnimation(Node& slot) { return SwimTo(slot, false); }
     Sequence PlayCollectAnimation(Node& progressView);

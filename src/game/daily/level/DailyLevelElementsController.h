@@ -27,8 +27,8 @@ class WordsBoardController;
 class WordsListController;
 struct DailyLevelConfigInfo;
 
-// Places the fish of a daily level, notices when one is caught and lets the next one come. The letters keep their fish
-// in the saved board; a letter forgets it when it opens, so a catch is found by the views.
+// Places the fish of a daily level, notices when one is caught, and adds the next one. The saved board keeps each fish
+// with its letter, but a letter forgets it on opening. That is why catches are detected by the views.
 class DailyLevelElementsController : public Component
 {
 public:
@@ -44,21 +44,23 @@ public:
 
 private:
     using Letters = std::vector<WordCharacterController*>;
-    // Word and letter.
+    // The indexes of the word and of the letter in it.
     using FishKey = std::pair<int, int>;
 
     void CreateFishElements(int startFishCount);
     void RestoreFishElements();
     Letters FindSuitableCharactersControllers(int startFishCount);
     void AddNewFish();
-    // The fish may take another letter of the word, when its own one opens.
+    // A new fish may open a letter of its word. If that is fishLetter itself, the fish gets another one, and fishLetter
+    // changes.
     Sequence GetFishSpawnAnimation(WordCharacterController*& fishLetter, bool isPlaySound);
     WordCharacterController* ChooseLetterToOpen(WordCharacterController*& fishLetter);
     DailyFishView& SpawnFish(WordCharacterController& letter, int pictureIndex);
     void PutFish(DailyFishView& fish, WordCharacterController& letter);
     bool TryMoveFish(DailyFishView& fish, BoardIndex from, int distance);
     int PickPicture();
-    // A video badge keeps its letter, unless the word has no other closed one.
+    // Whether a fish may sit on the letter. One with a video badge is left alone, unless it is the last closed letter
+    // of its word.
     bool IsFit(const WordCharacterController& letter) const;
     Letters FitLetters(const WordController& word) const;
 
@@ -81,7 +83,7 @@ private:
     Service<const RuvuvovodDailyLevelRemoteConfig> _config;
     Service<Random> _random;
     std::map<FishKey, Ref<DailyFishView>> _fishes;
-    // The pictures that have not been seen in this round.
+    // The pictures that are still unused. Once all were used, every one of them is available again.
     std::vector<int> _fishSpriteIndexes;
     int _minCountFishes = 0;
     Tween _appearing;

@@ -118,7 +118,7 @@ Task<> DailyLevelFinalScreenController::OnContinueClick()
     co_await _moving.Wait(_showing.Token());
 
     GetNode().SetActive(false);
-    // Before the menu comes, so that no other page is shown first.
+    // Selects the calendar before the menu appears, so that no other page is shown first.
     _navBar->ToFrame(NavBarMenuElementType::Ruvuvovod);
     continueAction();
     _resetAction();

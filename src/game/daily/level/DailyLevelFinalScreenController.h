@@ -30,15 +30,15 @@ public:
     static DailyLevelFinalScreenController& Build(Node& parent);
 
     void Setup(DailyLevelViewProgressAnimator& animator) { _animator = animator; }
-    // Ends when the screen stands. Progress is told in stars.
+    // Completes when the whole screen has appeared. Progress is measured in stars.
     Task<> PlayLevelCompleteAnimation(
         float progress, Phrase message, Callback<> continueAction, Callback<> resetAction = {});
-    // Takes the screen away, whatever it is doing.
+    // Hides the screen and stops whatever it is doing.
     void ResetController();
 
-    // Coins that were credited before fly from the ring to their counter.
+    // Lets coins fly from the ring to their counter. They must have been credited before.
     Sequence GetCollectCoinsAnimation(int coinsRewardDelta);
-    // "+5" rises from the ring.
+    // Lets a text such as "+5" rise from the ring.
     Sequence GetBonusViewAnimation(int coinsCount, float size, Callback<> onComplete);
 
 private:

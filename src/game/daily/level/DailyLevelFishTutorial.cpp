@@ -17,7 +17,8 @@ void DailyLevelFishTutorial::ShowTutorial(
     _tutorial->ShowTutorial(ShowTutorialEventType::OnStartLevel, TutorialPriority, std::move(condition));
 }
 
-// A level that is left for another language must not confirm the tip of that one.
+// Removes the tip without confirming it. After a change of language, a late confirmation would count for the new
+// language.
 void DailyLevelFishTutorial::TryHide()
 {
     _tutorial->OnReset();

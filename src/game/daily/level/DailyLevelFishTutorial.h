@@ -15,7 +15,7 @@ public:
 
     explicit DailyLevelFishTutorial(CharacterTutorial& tutorial) : _tutorial(tutorial) {}
 
-    // It waits until the condition holds.
+    // The tip appears as soon as the condition is true.
     void ShowTutorial(
         WordCharacterController& letter, const std::string& tutorialWord, std::function<bool()> condition);
     void TryHide();

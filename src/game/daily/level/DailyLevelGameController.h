@@ -39,7 +39,7 @@ public:
     // Adds the mode and its introduction to the game panel.
     static DailyLevelGameController& Build(Node& panel, Container& services);
 
-    // Of the level that is played, or was played last.
+    // In the current level, or in the last one if none is being played.
     int CollectedFishesCount() const { return _fishCount; }
 
     void OnRouterStart() override;
@@ -56,7 +56,7 @@ public:
     void ResetController() override;
 
 private:
-    // In stars, with the part of the next one.
+    // The number of stars won, plus the fraction of the next one.
     float Progress() const { return _info.GetHeldProgress(_fishCount); }
     Phrase FishCountPhrase() const;
     void OnFishCollect(DailyFishView* fishView);
@@ -82,7 +82,7 @@ private:
     Service<AppAnalytics> _analytics;
     Service<BiAnalyticsHelper> _biHelper;
     Service<const MyDtTime> _time;
-    // They outlast the saved record of the started level, which goes with the last word.
+    // Kept here for the final screen: the saved record of the level is deleted when its last word is found.
     Ref<DailyLevelInfo> _level;
     DailyLevelConfigInfo _info;
     int _fishCount = 0;

@@ -13,10 +13,10 @@ public:
     static DailyLevelProgressElements& Build(Node& ring, float offsetFromCenter, float size);
 
     int ElementsCount() const { return _count; }
-    // Spreads so many over the ring, all unlit.
+    // Spreads this many stars evenly over the ring, all unlit.
     void SetElementsCount(int count);
     void SetProgressElementsColor(Color color);
-    // Lights those that this part of the ring has reached. The listener gets each new one, and its number from 0.
+    // Lights the stars up to this fraction of the ring. elementAnimation is called for each new one, with its index.
     void UpdateProgressElements(float progress, const Callback<Image*, int>& elementAnimation = {});
     void ResetProgressElements();
 

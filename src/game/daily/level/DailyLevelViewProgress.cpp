@@ -19,7 +19,7 @@
 namespace
 {
 constexpr DailyLevelViewProgressConfig RingMotion;
-// It is drawn as large as the final screen shows it.
+// The ring is drawn for its size on the final screen, and scaled down in the header.
 constexpr float RingFaceSize = 312;
 }
 

@@ -12,8 +12,8 @@ class RadialProgressView;
 class SoundManager;
 class UIElementsPool;
 
-// The ring that fills with the fish of a daily level, with a fish in its middle and stars on its way. Progress is told
-// in stars. A tap on it asks for the rules.
+// The ring that fills up as the player catches the fish of a daily level, with stars along it and a fish in the middle.
+// Progress is measured in stars. A tap opens the rules.
 class DailyLevelViewProgress : public Component
 {
 public:

@@ -12,7 +12,7 @@ class DailyLevelViewProgress;
 class Label;
 class SoundManager;
 
-// Holds the ring of stars in the header, and brings it to the middle of the final screen.
+// Holds the ring of stars in the header, and brings it to its place on the final screen.
 class DailyLevelViewProgressAnimator : public Component
 {
 public:
@@ -22,14 +22,14 @@ public:
 
     DailyLevelViewProgress& ProgressView() const { return *_view; }
     Vec2 RuvuvovodIconPosition() const;
-    // Stands over the ring on the final screen.
+    // The title is shown above the ring on the final screen.
     void SetTitle(Phrase title);
 
     Sequence PlayFinalProgressViewAnimation(float progress);
     // One turn of the fish.
     Tween PlayFinalRuvuvovodAnimation(Ease ease);
     Tween PlayHideProgressAnimation();
-    // Back in the header.
+    // Puts the ring back into the header.
     void ResetFinalScreenAnimation();
 
 private:

@@ -5,17 +5,18 @@
 // Which words of a new level may get its first fish.
 struct StartFishWords
 {
-    // By their places on the board.
+    // Their indexes on the board.
     std::vector<int> Words;
-    // They are all words of one length.
+    // True if all of them have the same length.
     bool IsGroup = false;
 };
 
-// The smallest group of words of one length that has enough of them, so that no fish is easier than the other; without
-// one the first words of the board.
+// Chooses words of the same length, so that no fish is easier to catch than another: the smallest such group that is
+// large enough for all fish. If there is none, takes the first words of the board.
 StartFishWords FindStartFishWords(const std::vector<int>& wordLengths, int startFishCount);
 
-// Whether another fish comes. A fish that has just been caught by a word is counted in both numbers.
+// Whether another fish may appear. One just caught by a found word is counted in both numbers, one just caught by a
+// helper in neither.
 constexpr bool HasFishBudget(int caught, int present, int minCountFishes)
 {
     return int64_t(caught) + present <= minCountFishes;

@@ -30,7 +30,7 @@ namespace
 constexpr float RulesPageWidth = 888;
 constexpr float RulesSlideSeconds = 0.3f;
 
-// The picture of a page stands on a tile over its text.
+// Adds a page with a tile above its text. Returns the tile, which is for the picture.
 Node& AddRulesPage(Node& pages, int index, Phrase text, Color ground)
 {
     Node& page = pages.AddNode("Page", Place::Top({RulesPageWidth, 640}, 0, float(index) * RulesPageWidth));

@@ -22,10 +22,10 @@ class RuvuvovodTutorialDialogController : public BaseDialogController
 public:
     static RuvuvovodTutorialDialogController& Build(Node& parent);
 
-    // Raised once, when the dialog has closed.
+    // Raised when the dialog has closed after the player chose to play. Each listener is called only once.
     Event<> OnPlayPressed;
 
-    // Opened from a level or the calendar, it only explains; otherwise it offers today's level.
+    // isFromGameLevel is also true for the calendar. The dialog then only explains; otherwise it offers today's level.
     void SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place);
 
     bool IsStayBanner() const override;

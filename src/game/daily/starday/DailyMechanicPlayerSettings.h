@@ -6,7 +6,7 @@
 
 class PlayerSettings;
 
-// What is kept of the bonus rules of a day. It stays on the device.
+// The saved state of the bonus rules. Only IsGameTutorialShown is part of the cloud save.
 class DailyMechanicPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -19,13 +19,13 @@ public:
         return {this, KeyOf("_DailyMechanicIsShowDialogTutorial", type), true};
     }
 
-    // Since the last report.
+    // How many stars were collected since the last report.
     Saved<int> CollectedElementsCount(DailyMechanicType type)
     {
         return {this, KeyOf("_DailyMechanicCollectedElements", type)};
     }
 
-    // In this language.
+    // Each language has a value of its own.
     Saved<bool> IsGameTutorialShown(DailyMechanicType type);
 
 private:

@@ -4,7 +4,7 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "kit/goods/RewardEventType.h"
 
-// None has no counterpart: it is an error.
+// Both functions throw for a value without a counterpart, such as None.
 namespace DailyMechanicTypeAdapter
 {
 inline DailyMechanicType Convert(RewardEventType type)

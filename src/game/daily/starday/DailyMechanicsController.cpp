@@ -47,7 +47,7 @@ void DailyMechanicsController::OnPause(bool isPaused)
         LookAtEndDate();
 }
 
-// A timer that has run ahead of the clock goes on.
+// If the timer has run faster than the clock, it is started again for the time that is left.
 void DailyMechanicsController::LookAtEndDate()
 {
     const DailyMechanicType before = _currentMechanic;
@@ -88,7 +88,7 @@ void DailyMechanicsController::TrackCollectedElements(DailyMechanicType type)
 
 void DailyMechanicsController::Activate(DailyMechanicType type)
 {
-    // The clock may have been set on since the timer began.
+    // The clock may have been set forward since the timer was started.
     LookAtEndDate();
     if (type == DailyMechanicType::None || type == _currentMechanic)
         return;

@@ -32,23 +32,23 @@ class DailyMechanicsController : public Component, public IRewardEvents
 public:
     static DailyMechanicsController& Build(Node& parent);
 
-    // A rule has begun, and wants to be explained.
+    // Raised when a rule has begun and should be explained to the player.
     Event<> OnMechanicActivated;
     // A rule has begun or ended.
     Event<> OnMechanicUpdated;
 
     DailyMechanicType CurrentMechanic() const { return _currentMechanic; }
     ITimerController& TimerController() const { return *_timer; }
-    // Until the next midnight. A rule that holds already is not made longer.
+    // Starts a rule, which then lasts until midnight. Does nothing if it applies already.
     void Activate(DailyMechanicType type);
     // A document may name an event that this version does not know; then nothing happens.
     void Activate(RewardEventType type) override;
     bool IsActive(RewardEventType type) const override;
-    // Whether the player has come far enough for it.
+    // Whether the player has reached the level at which the rule opens.
     bool IsUnlock(DailyMechanicType type) const;
 
     void OnCreate() override;
-    // The timer has stood meanwhile.
+    // The timer does not run during a pause, so the end date is checked afterwards.
     void OnPause(bool isPaused) override;
 
 private:

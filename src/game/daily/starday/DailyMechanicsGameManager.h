@@ -16,7 +16,7 @@ class BaseGameDailyMechanic : public Component
 public:
     void Construct();
 
-    // The board of a main level stands, and nothing of an event lies on it yet.
+    // Called when the board of a main level is ready, before events put anything on it.
     virtual void SetupMechanic(LevelInfo&) {}
 
 protected:
@@ -53,5 +53,5 @@ private:
     std::vector<Ref<BaseGameDailyMechanic>> _dailyMechanics;
 };
 
-// Adds them to the game panel, and their looks to the final screen of main levels.
+// Adds the bonus rules to the game panel, and their decorations to the final screen of main levels.
 void InstallDailyMechanics(Container& services, Node& gamePanel, Node& finalScreen);

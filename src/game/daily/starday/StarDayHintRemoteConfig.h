@@ -9,7 +9,7 @@ ENUM(SpawnMode, HalfWords = 0, FixedWordsCount = 1)
 struct StarDaySpawnConfig
 {
     ::SpawnMode SpawnMode = ::SpawnMode::HalfWords;
-    // The share of the words, for FixedWordsCount.
+    // For FixedWordsCount: the largest share of the words that gets stars, from 0 to 1.
     float RelativeWordsCount = 0;
     int StarCoins = 0;
 
@@ -27,7 +27,8 @@ struct StarDaySpawnConfig
     }
 };
 
-// Only the entry Free is read: starfish from the bag differ from it in nothing but their mode.
+// Only the entry "Free" is read. Starfish from the bag use it as well, but with the SpawnMode of
+// HintUsagesRemoteConfig.
 class StarDayHintRemoteConfig : public JsonConfig<OrderedMap<HintPaymentType, StarDaySpawnConfig>>
 {
 public:

@@ -2,12 +2,12 @@
 
 #include "game/daily/starday/StarDayHintRemoteConfig.h"
 
-// The places of the words that get stars.
+// Chooses the words that get stars, by their indexes on the board.
 namespace StarDayWordMatcher
 {
 constexpr int MinimumRelativeWordsCount = 2;
 
-// At most as many as the player has starfish, when they pay for it.
+// itemsCount is the number of starfish that the player has, and limits the words. It is empty when the stars are free.
 std::vector<int> GetTargetWordsIndexes(const StarDaySpawnConfig& config, int wordsCount, std::optional<int> itemsCount);
 
 std::vector<int> MatchWordInHalfWords(int wordsCount, int maxCount);

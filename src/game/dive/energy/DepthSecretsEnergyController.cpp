@@ -74,7 +74,7 @@ void DepthSecretsEnergyController::InitializeTimer()
 {
     const DepthSecretsEnergyConfig& config = _config->GetConfigData().EnergyConfig;
     _addEnergyOnTime = config.EnergyForOneCooldown;
-    // Midnight fills it anyway.
+    // A step is never longer than a day, because midnight fills the energy anyway.
     _coolDownTime = std::min(config.CooldownInMinutes, 24 * 60.f) * 60;
     InitializeTimerState();
     _isInitialized = true;
@@ -84,7 +84,7 @@ void DepthSecretsEnergyController::InitializeTimer()
 void DepthSecretsEnergyController::InitializeTimerState()
 {
     const DateTime now = _time->Now();
-    // A clock that was set back takes nothing.
+    // After the clock was set back, the player must not have to wait for the old date.
     if (now < _settings->EnergyLastSavedUpdateTime.Get())
         _settings->EnergyLastSavedUpdateTime = now;
 
@@ -92,7 +92,8 @@ void DepthSecretsEnergyController::InitializeTimerState()
     if (last.Date() < now.Date())
     {
         _newDay->RestoreEnergyOnNewDay();
-        // Also for a player who was here before the dive was, the first filling is no news.
+        // The very first filling puts no badge on the tab, not even for players who had the game before it had the
+        // dive.
         if (last == DateTime())
             _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
     }
@@ -137,7 +138,7 @@ void DepthSecretsEnergyController::OnUpdate(float seconds)
         return;
     }
     _currentTime = _coolDownTime;
-    // A new document may have lowered the cap.
+    // A new document may have lowered the maximum. The energy is full then, and the timer has to stop.
     if (!ChangeEnergyOnTime(_time->Now()))
         UpdateTimerState(false);
 }
@@ -166,7 +167,7 @@ void DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged(int delta)
         return;
     const bool wasRunning = _isUpdateTimer;
     UpdateTimerState(true);
-    // A running step goes on from its own beginning, or the next pause would start it anew.
+    // A step that is running keeps its start time. Otherwise the next pause would start it over.
     if (!wasRunning || !_isUpdateTimer)
         _settings->EnergyLastSavedUpdateTime = _time->Now();
     UpdateDiveNotificationProvider();
@@ -176,7 +177,7 @@ void DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored()
 {
     _isUpdateTimer = false;
     OnTimerEnd();
-    // The very first filling is no news.
+    // The very first filling puts no badge on the tab.
     if (_player->ApplicationOpensCount <= 0)
         _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
 }

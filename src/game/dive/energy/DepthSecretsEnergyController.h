@@ -17,7 +17,7 @@ class PlayerSettings;
 
 struct DepthSecretsTimerUpdatedEventArgs
 {
-    // Views write the time at once.
+    // Views have to show the new time at once.
     bool IsForceUpdateTimer = false;
     bool IsReadyToDisable = false;
 };
@@ -29,7 +29,7 @@ public:
     virtual void ForceUpdate() = 0;
 
     Event<DepthSecretsTimerUpdatedEventArgs> TimerUpdated;
-    // It has caught up with the time in which the game did not run.
+    // Raised when the energy has caught up with the time in which the game did not run.
     Event<> Enabled;
 };
 
@@ -43,7 +43,7 @@ public:
     {
     }
 
-    // Also when it was full.
+    // Raised on every new day, even if the energy was full already.
     Event<> Restored;
 
     void StartRestoreEnergyOnNewDay();
@@ -58,7 +58,8 @@ private:
     CancelSource _waiting;
 };
 
-// Brings energy back step by step: frame by frame while the game runs, and by the clock for the time between.
+// Refills the energy step by step. While the game runs it counts the time of the frames, and after a pause it asks the
+// clock.
 class DepthSecretsEnergyController : public Component, public IDepthSecretsEnergyTimerController
 {
 public:
@@ -79,7 +80,7 @@ private:
     void OnRemoteDataFetched();
     void InitializeTimer();
     void InitializeTimerState();
-    // Answers how much of the running step has passed.
+    // Returns how much of the current step has passed.
     TimeSpan RestoreEnergyWhilePause(DateTime lastSavedTime);
     bool ChangeEnergyOnTime(DateTime refillTime);
     void UpdateTimerState(bool isUpdateTime);
@@ -96,7 +97,7 @@ private:
     Service<DepthSecretsPlayerSettings> _settings;
     Service<const DepthSecretsRemoteConfig> _config;
     Service<const MyDtTime> _time;
-    // Seconds of a step, and those that are left of the running one.
+    // The length of a step, and what is left of the current one, in seconds.
     float _coolDownTime = 0;
     float _currentTime = 0;
     int _addEnergyOnTime = 0;

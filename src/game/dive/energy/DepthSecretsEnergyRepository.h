@@ -5,7 +5,8 @@
 class AppAnalytics;
 class DepthSecretsPlayerSettings;
 
-// The energy that dives cost. Every change goes through here and answers how much it really was.
+// The energy that levels of the dive cost. Everything that spends, adds or refills energy goes through here. The
+// functions return by how much the energy has really changed.
 class DepthSecretsEnergyRepository : public Object
 {
 public:
@@ -17,21 +18,21 @@ public:
     {
     }
 
-    // By anything but time; also when nothing was left of the change.
+    // Raised for every change except refilling over time, even if the limits have reduced it to 0.
     Event<int> EnergyChanged;
     Event<int> EnergyChangedOnTime;
-    // It has just become full.
+    // Raised when the energy has just become full.
     Event<> Restored;
     Event<> RestoredOnNewDay;
 
     int CurrentEnergy() const;
     int MaxEnergy() const { return _config.GetConfigData().EnergyConfig.MaxEnergy; }
-    // Gains may lift it above the cap.
+    // Whether rewards and purchases may raise the energy above the maximum.
     bool CanStoreInfiniteEnergy() const { return _config.GetConfigData().EnergyConfig.IsCollectOverMaxEnergy; }
     bool IsRestored() const { return CurrentEnergy() >= MaxEnergy(); }
 
     int ChangeEnergy(int energy) { return energy == 0 ? 0 : ChangeEnergyPrivate(energy, false); }
-    // Time brings nothing to a full balance.
+    // Adds nothing if the energy is full.
     int ChangeEnergyOnTime(int energy);
     int Restore(bool isOnNewDay = false);
     int RestoreOnNewDay() { return Restore(true); }

@@ -7,7 +7,7 @@ class Image;
 class Label;
 class SoundManager;
 
-// The picture and the line of the energy dialog: for energy that is refilling, and for full energy.
+// The picture and the text of the energy dialog. They change when the energy has become full.
 class DepthSecretsEnergyRestoreDialogView : public Component
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     void SetMaxEnergy(int value) { _maxEnergy = value; }
     void ResetState();
-    // Empty while the energy is not full.
+    // Returns an empty sequence while the energy is not full.
     Sequence TrySwitchState(int newEnergy, float time);
 
 private:

@@ -21,7 +21,7 @@ void DepthSecretsEnergyViewBase::Construct()
     _timer->Enabled.Add(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
 }
 
-// A hidden view takes the balance when it is shown.
+// Hidden views do nothing here, because they are updated when they are shown.
 void DepthSecretsEnergyViewBase::SynchronizeInstant()
 {
     if (IsEnabled())

@@ -7,7 +7,8 @@ class Image;
 class SoundManager;
 class UIElementsPool;
 
-// Shows the energy. What time brings it shows by itself; whoever spends or gives some plays that on it.
+// Shows the energy. It follows by itself when energy refills over time. Code that spends or adds energy has to play
+// that change here.
 class DepthSecretsEnergyViewBase : public Component
 {
 public:
@@ -22,9 +23,9 @@ public:
 
     void SynchronizeInstant();
     Sequence SynchronizeViewEnergy();
-    // The price of a level clicks away.
+    // Counts down by the price of a level, with a click for each unit.
     Sequence SynchronizeViewEnergyOnLevelStart();
-    // Energy that was credited before flies in, drawn below that node.
+    // Plays energy flying to the counter, as children of the parent. It must have been credited before.
     Sequence PlayCollectEnergyAnimation(Node& parent, const DepthSecretsEnergyViewModel& flight);
 
     Tween GetAppearAnimation(float time);
@@ -51,13 +52,13 @@ private:
     Service<SoundManager> _sounds;
 };
 
-// A counter that is as full as the energy, with the timer below it.
+// A counter with a bar that shows how full the energy is, and with the timer below it.
 class DepthSecretsEnergyBarView : public DepthSecretsEnergyViewBase
 {
 public:
     using DepthSecretsEnergyViewBase::DepthSecretsEnergyViewBase;
 
-    // The place needs no size.
+    // The place needs no size, because the counter has its own.
     static DepthSecretsEnergyBarView& Build(Node& parent, const Place& place, DepthSecretsTimerPlacement placement);
 
     void UpdateView();

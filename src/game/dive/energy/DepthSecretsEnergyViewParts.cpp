@@ -35,7 +35,7 @@ Sequence DepthSecretsEnergyTextView::UpdateEnergyAnimated(float time, const Call
 {
     _counting.Complete();
     const int difference = _energy->CurrentEnergy() - _currentViewEnergy;
-    // Of a great change only the end is counted.
+    // Only the last steps of a large change are counted one by one.
     const int steps = std::min(std::abs(difference), DepthSecretsEnergyViewModel::MaxParticles);
     const int delta = difference > 0 ? 1 : -1;
     Sequence counting;

@@ -17,10 +17,10 @@ class DepthSecretsEnergyTextView : public Component
 public:
     explicit DepthSecretsEnergyTextView(bool isShowMaxEnergy) : _isShowMaxEnergy(isShowMaxEnergy) {}
 
-    // Both answer the number shown. The first leaves a running count alone.
+    // Both return the number that is shown. SetEnergyInstant does not interrupt a number that is still counting.
     int SetEnergyInstant(int energy);
     int AddEnergyInstant(int energy);
-    // Counts to the balance one by one; the first comes at once.
+    // Counts to the current energy one by one. The first step comes at once.
     Sequence UpdateEnergyAnimated(float time, const Callback<int>& onEnergySetting);
 
 private:
@@ -39,7 +39,7 @@ public:
     void PulseIcon(float maxScale, float oneDirectionScaleTime);
 };
 
-// The time until the next energy, where the document wants it.
+// The time until the next energy. The document decides in which places it is shown.
 class DepthSecretsEnergyTimerView : public Component
 {
 public:
@@ -70,7 +70,7 @@ struct DepthSecretsEnergyViewModel
     int EnergyAmount = 0;
 
     int GetParticlesCount() const { return std::clamp(EnergyAmount, 1, MaxParticles); }
-    // What each icon brings.
+    // How much energy each flying icon stands for.
     int YieldEnergy() const { return EnergyAmount / GetParticlesCount(); }
     std::vector<Vec2> GenerateSpawnPositions(Random& random) const;
 };

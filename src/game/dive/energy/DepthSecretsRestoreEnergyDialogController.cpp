@@ -120,7 +120,7 @@ void DepthSecretsRestoreEnergyDialogController::TryBuyEnergy()
 
 void DepthSecretsRestoreEnergyDialogController::BuyEnergy()
 {
-    // The energy may have become full during the video.
+    // If the energy has become full during the video, the dialog is closing already and has nothing to animate.
     if (_isClosedByCloseButton)
         return BuyEnergyAnimated(_offers.EnergyForRewarded, _videoOffer->GetNode(), Sequence());
     _energy->ChangeEnergy(_offers.EnergyForRewarded);

@@ -8,7 +8,8 @@ class AppAnalytics;
 class HideableCoinsCountView;
 class PlayerSettings;
 
-// Comes when a level cannot be paid: energy for coins or for a video. It goes by itself when the energy is full.
+// Opens when the player has too little energy for a level, and offers more for coins or a video. Closes by itself after
+// the player has got some, or when the energy is full.
 class DepthSecretsRestoreEnergyDialogController : public BaseDialogController
 {
 public:
@@ -18,9 +19,9 @@ public:
 
     void Construct();
 
-    // Raised once when the player has closed it without new energy.
+    // Raised when the player has closed the dialog without getting energy. Each listener is called only once.
     Event<> OnCancel;
-    // The counter of the screen behind it follows a purchase.
+    // The energy counter of the screen behind the dialog. It is updated along with a purchase.
     void SetupOuterEnergyView(Ref<DepthSecretsEnergyViewBase> view) { _outerEnergyView = std::move(view); }
 
 protected:
@@ -47,7 +48,7 @@ private:
     Service<PlayerSettings> _player;
     Service<InputController> _inputLock;
     Service<AppAnalytics> _analytics;
-    // As it stands on the buttons.
+    // The offers as the buttons show them, even if the document has changed since.
     DepthSecretsEnergyRestoreConfig _offers;
     bool _isClosedByCloseButton = false;
 };

@@ -3,7 +3,7 @@
 #include "game/dive/energy/DepthSecretsEnergyController.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 
-// To the next energy for the dive.
+// The countdown to the next energy on the dive's tab.
 class DiveTimerProvider : public Object, public INavBarToggleTimerProvider
 {
 public:

@@ -51,7 +51,7 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
     cards.Add<VerticalGroup>(LineSettings{});
     screen._fact = DepthSecretsFactView::Build(cards, Place::Top({936, 216}));
 
-    // They keep their distance from a banner.
+    // The buttons keep clear of the banner.
     screen._buttons = content.AddNode("Buttons", at({200, 1420, 680, 300}, ButtonLine));
     screen._continueButton =
         AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
@@ -100,7 +100,7 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     _result = receipt.Result;
     _progress->Setup(receipt.Before);
     _fact->InitializeView(_result);
-    // A fact stands where the otter does.
+    // If there is a fact, it takes the otter's place.
     _scenery->Setup(!_fact->IsFactsEnabled());
     _congratulation->Hide();
     _ratings->Hide();
@@ -151,7 +151,7 @@ void DepthSecretsFinalScreenController::OnContinueButtonClick()
 {
     if (!_isAnimationComplete)
         return;
-    // Another language or a restore may have moved the player meanwhile.
+    // A change of language or a restore may have changed the player's level meanwhile. The map is shown then.
     const Callback<> toMap(this, &DepthSecretsFinalScreenController::GoToSelectLevelScreen);
     if (IsPackCompleted() || !_startHandler->IsLevelCurrent(_result.NextLevelId))
         ContinueFromFinalScreen(toMap);
@@ -186,7 +186,7 @@ Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onC
         .Join(_scenery->GetFadeAnimation(0, DiveFinalFade));
     if (!IsPackCompleted())
         leaving.Join(medal.GetSwitchToSimpleViewAnimation().SetEase(Ease::InQuad));
-    // It fades as it arrives where the header will come.
+    // The medal fades out as it arrives at the place of the header, which appears next.
     constexpr float wait = DepthSecretsFinalScreenAnimatorConfig().PackAnimationDuration - MedalFade;
     leaving.Join(Sequence().AppendInterval(wait).Append(Tween::Fade(_progress, 0, MedalFade)));
     co_await leaving.Wait(_showing.Token());
@@ -204,7 +204,7 @@ void DepthSecretsFinalScreenController::StartNextLevel()
 
 void DepthSecretsFinalScreenController::GoToSelectLevelScreen()
 {
-    // An energy dialog of the map ends here, too.
+    // Also called when the player closes an energy dialog that was opened from the map itself.
     if (_router->CurrentRouterElement() == RouterElementType::MainMenu)
         return;
     _ads->Banner().Hide();

@@ -31,13 +31,13 @@ struct DepthSecretsReceipt
     CompleteGameInfo Info;
 };
 
-// Behind a crossword: on to the next one, or to the map.
+// The final screen of a crossword. It leads to the next one, or to the map.
 class DepthSecretsFinalScreenController : public Component
 {
 public:
     static DepthSecretsFinalScreenController& Build(Node& parent);
 
-    // Ends when the screen stands.
+    // Completes when the whole screen has appeared.
     Task<> PlayLevelCompleteAnimation(DepthSecretsReceipt receipt);
     void Hide();
     bool IsPackCompleted() const { return _result.IsPackPassed; }

@@ -16,7 +16,7 @@ class SyncController;
 class TournamentController;
 class WordsListController;
 
-// Makes a completed crossword the player's own.
+// Records everything that the player gets for a completed crossword, before any of it is shown.
 class DepthSecretsLevelProgress : public Object
 {
 public:
@@ -48,7 +48,8 @@ private:
     AppAnalytics& _analytics;
 };
 
-// The crosswords of the dive. Helpers open both slots of a crossing by themselves.
+// Plays the crosswords of the dive. Where words cross, a found word also opens the slot of the other one. Helpers do
+// that by themselves.
 class DepthSecretsGameController : public BaseGameController
 {
 public:

@@ -17,7 +17,7 @@ DepthSecretsProgressView& DepthSecretsProgressView::Build(Node& parent)
     node.Add<DepthSecretsFinalScreenProgressAnimator>();
     view._ring = AddRing(node, Place::Center({312, 312}), RingKind::Medal, Colors::RingDive);
     Node& ring = view._ring->GetNode();
-    // It is drawn for the size at which it stands.
+    // Cancels out the medal's scale on the final screen, where the ring is shown in the size for which it is drawn.
     ring.SetScale(1 / MedalAnimation.TransitionEndScale);
     AddImage(ring, Place::Center({136, 136}, {0, 32}), "icons/dive");
     view._depthText = AddLabel(ring, Place::Center({170, 56}, {0, -56}), Style::Counter);

@@ -7,7 +7,8 @@
 class Label;
 class RadialProgressView;
 
-// The medal of the final screen: a ring with the way through the pack, round the submarine and its depth.
+// The medal of the final screen: a ring that shows the progress through the pack, with the submarine and its depth
+// inside.
 class DepthSecretsProgressView : public Component
 {
 public:
@@ -15,12 +16,12 @@ public:
 
     void Setup(const DepthSecretsProgressViewModel& viewModel);
     Tween UpdateAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float maxDuration);
-    // The ring closes, then the depth counts on.
+    // Fills the ring, then counts up to the new depth.
     Sequence UpdateToNextDepthAnimated(
         const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime);
-    // The per cents.
+    // Shows or hides the percentage.
     void ChangeProgressTextActive(bool isActive);
-    // It stands beside the medal while that is as small as the header's ring.
+    // The number of the level, beside the medal. It is shown only while the medal is as small as the header's ring.
     Label& LevelText() const { return *_levelText; }
     void UpdateLevelTextToNextLevel();
 
@@ -33,12 +34,12 @@ private:
     DepthSecretsProgressViewModel _current;
 };
 
-// Brings the medal on its node from the place of the header's ring, and back there.
+// Moves the medal from the place of the header's ring to its own place on the final screen, and back.
 class DepthSecretsFinalScreenProgressAnimator : public Component
 {
 public:
     void ResetToSimpleView();
-    // The number of the level comes and goes.
+    // The simple view has the number of the level, the full view does not.
     Tween GetSwitchToSimpleViewAnimation();
     Tween GetSwitchToFullViewAnimation();
     Sequence GetShowAnimation();

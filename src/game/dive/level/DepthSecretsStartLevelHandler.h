@@ -8,7 +8,7 @@ class DepthSecretsPlayerSettings;
 class DepthSecretsProgressService;
 class DialogsManager;
 
-// Takes the energy for a level, or offers more of it.
+// Takes the energy for a level, or offers more if the player has too little.
 class DepthSecretsStartLevelHandler : public Object
 {
 public:
@@ -31,7 +31,7 @@ public:
 
     // Only the level at which the player stands can be played.
     bool IsLevelCurrent(int levelId) const;
-    // True when it is paid. Whoever has paid once comes back for free.
+    // Returns true if the level is paid for. A level that was paid before can be continued for free.
     bool TryStartLevel(int levelId);
 
 private:

@@ -44,14 +44,14 @@ void DepthSecretsGameProgressController::OnNavBarActivate()
     _isPlayDue = true;
 }
 
-// Only while the page is open and seen.
+// Builds the map whenever it is outdated, but plays the progress only while the player sees the page.
 void DepthSecretsGameProgressController::OnLateUpdate()
 {
     if (!_initializer->IsInitialized() || GetNode().Size().Y <= 0)
         return;
     if (_placing != Placing::None || _areMarksStale || _builtSize != GetNode().Size())
         Build();
-    // The router takes the back key away while the screens change.
+    // The back key is not available while the router changes screens. Wait until that is over.
     if (_isPlayDue && _isInView && _router->IsBackAvailable() &&
         _router->CurrentRouterElement() == RouterElementType::MainMenu)
     {

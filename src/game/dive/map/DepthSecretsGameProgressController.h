@@ -39,11 +39,11 @@ private:
         AtStartOfPack,
     };
 
-    // The saved progress is another one now.
+    // Called when the map has to show different progress, for example after a restore or a change of language.
     void UpdateGame(Placing placing);
     void Build();
     Task<> PlayProgress();
-    // Empty when none has begun.
+    // Returns an empty sequence if no new pack has begun.
     Sequence StartNewPack();
     void ShowFinalDialog();
 

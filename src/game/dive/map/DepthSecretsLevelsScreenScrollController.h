@@ -6,19 +6,19 @@
 class DepthSecretsRemoteConfig;
 class GlobalEventManager;
 
-// Turns places of the map into scroll positions, and builds the layers there. It lies on the scroll view's node.
+// Converts places on the map to scroll positions, and builds the layers there. Belongs on the node of the scroll view.
 class DepthSecretsLevelsScreenScrollController : public Component
 {
 public:
     void Construct(GlobalEventManager& events);
 
-    // Measures the map for the size of the screen. Nothing is shown then.
+    // Adapts the map to the size of the screen. This removes all items, and UpdateAllElements shows them again.
     void InitializeScrolling();
-    // Shows the layers anew, where the content stands.
+    // Builds all layers again at the current scroll position.
     void UpdateAllElements();
     void MoveScreenToPosition(Vec2 mapPosition);
     void Rebuild(Vec2 mapPosition);
-    // The scroll position that shows it a little above the middle.
+    // The scroll position at which this place is a little above the middle of the screen.
     float GetScreenAnchoredPosition(Vec2 mapPosition) const;
     float GetScreenAnchoredPositionForElement(const DepthSecretsElement& element) const;
 

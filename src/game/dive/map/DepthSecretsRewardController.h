@@ -11,18 +11,18 @@ class RewardChestMechanicController;
 class DepthSecretsRewardController : public ScrollItemLifecycleInterceptor<DepthSecretsDepthPointView>
 {
 public:
-    // What flies is drawn below the effects node.
+    // Energy and helpers are added to the effects node while they fly.
     DepthSecretsRewardController(
         DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag,
         Node& effects);
 
     bool CanAcceptReward() const { return _rewards->CanBeAccepted(); }
-    // Everything is the player's own when this returns; chests are owed.
+    // Credits the reward at once; the sequence only shows it. Chests remain owed until OpenOwedChest delivers them.
     Sequence CollectReward();
     bool IsChestOwed() const;
-    // Delivers one. Ends when the player has left its screen.
+    // Delivers one chest. Completes when the player has left its screen.
     Task<> OpenOwedChest();
-    // The next depth point shows its bubbles.
+    // Shows the bubbles of the reward at the next depth point.
     void UpdateViews();
 
 private:

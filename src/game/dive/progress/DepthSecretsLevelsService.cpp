@@ -11,7 +11,7 @@ void DepthSecretsLevelsService::Setup(const DepthSecretsDataGenerationResult& ma
 void DepthSecretsLevelsService::UpdateCurrentLevel()
 {
     _currentLevelId = std::clamp<int>(_settings.CurrentLevelId, 0, LevelsCount() - 1);
-    // The choice of the crossword reads the saved one.
+    // The saved id has to be valid as well, because the crossword is chosen by it.
     if (_settings.CurrentLevelId != _currentLevelId)
         _settings.CurrentLevelId = _currentLevelId;
 }

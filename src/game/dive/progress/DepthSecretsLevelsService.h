@@ -11,11 +11,11 @@ class DepthSecretsLevelsService : public Object
 public:
     explicit DepthSecretsLevelsService(DepthSecretsPlayerSettings& settings) : _settings(settings) {}
 
-    // With the id of the passed level.
+    // The argument is the id of the completed level.
     Event<int> LevelPassed;
 
     void Setup(const DepthSecretsDataGenerationResult& map);
-    // A saved id that the map does not have becomes the nearest one that it has.
+    // If the saved id is not on the map, the nearest one replaces it.
     void UpdateCurrentLevel();
 
     int CurrentLevelId() const { return _currentLevelId; }
@@ -23,13 +23,13 @@ public:
     const DepthSecretsLevelModel& GetLevel(int levelId) const { return _map->GetLevel(levelId); }
     const DepthSecretsLevelModel& FirstLevel() const { return GetLevel(0); }
     const DepthSecretsLevelModel& CurrentLevel() const { return GetLevel(_currentLevelId); }
-    // The error after the last one.
+    // After the last level, returns DepthSecretsLevelModel::Error().
     DepthSecretsLevelModel GetNextLevel() const;
     bool IsLevelLast(int levelId) const { return levelId + 1 == LevelsCount(); }
 
-    // It was paid for and not completed.
+    // Whether the level was paid for, but not completed.
     bool IsCurrentLevelReopened() const;
-    // The last level stays the current one.
+    // After the last level, that one remains the current level.
     void PassCurrentLevel();
     void SetLevelCheated(int levelId);
 
@@ -39,18 +39,19 @@ private:
     int _currentLevelId = 0;
 };
 
-// The depth points, and which of them the player is diving towards. Searches answer the error when there is none.
+// The depth points, and which of them the player is diving towards. GetNextDepthPoint and GetPreviousDepthPoint return
+// DepthSecretsDepthPointModel::Error() if there is none.
 class DepthSecretsDepthPointsService : public Object
 {
 public:
     explicit DepthSecretsDepthPointsService(const DepthSecretsLevelsService& levels) : _levels(levels) {}
 
     void Setup(const DepthSecretsDataGenerationResult& map);
-    // Stays when there is none ahead.
+    // Keeps the current depth point if there is none ahead.
     void UpdateCurrentDepthPoint(int levelId);
     const DepthSecretsDepthPointModel& CurrentDepthPoint() const { return _current; }
 
-    // The one that ends the pack of this level, and the one before that pack.
+    // The depth point at the end of this level's pack, and the one before that pack.
     DepthSecretsDepthPointModel GetNextDepthPoint(int levelId) const;
     DepthSecretsDepthPointModel GetPreviousDepthPoint(int levelId) const;
     DepthSecretsDepthPointModel GetCurrentLevelNextDepthPoint() const
@@ -72,7 +73,7 @@ public:
     std::optional<DepthSecretsDepthPointModel> TryGetPreviousDepthPointFromCurrent() const;
 
     int GetNextDepth() const { return _current.Depth(); }
-    // Where the running pack began.
+    // The depth at which the current pack began.
     int GetCurrentDepth() const;
 
 private:

@@ -4,7 +4,7 @@
 #include "game/dive/progress/DepthSecretsLevelsService.h"
 #include "kit/texts/Phrase.h"
 
-// Between the player's place and its saved form.
+// Converts the player's place in the dive to its saved form, and back.
 class DepthSecretsProgressElementProvider : public Object
 {
 public:
@@ -18,7 +18,7 @@ public:
     }
 
     DepthSecretsElement GetCurrentElement() const;
-    // What does not fit the current level is that level.
+    // If the saved place does not match the current level, returns that level.
     DepthSecretsElement GetElement(const DepthSecretsProgressModel& model) const;
     void SaveElement(const DepthSecretsElement& element);
     DepthSecretsProgressModel GetModel(const DepthSecretsElement& element) const;
@@ -44,19 +44,19 @@ public:
 
     Event<> NewElementSet;
 
-    // Reads the place of the player's language.
+    // Reads the saved place again, for example after a change of language.
     void UpdateCurrentElement() { SetElement(_provider.GetCurrentElement()); }
     const DepthSecretsElement& CurrentElement() const { return _current; }
     void SetElement(const DepthSecretsElement& element);
     const DepthSecretsElement& ProgressToNextElement();
 
-    // Null when it is of the other kind.
+    // Null if the player is at the other kind of place.
     const DepthSecretsLevelModel* TryGetAsLevel() const { return std::get_if<DepthSecretsLevelModel>(&_current); }
     const DepthSecretsDepthPointModel* TryGetAsDepthPoint() const
     {
         return std::get_if<DepthSecretsDepthPointModel>(&_current);
     }
-    // There the other kind is an error.
+    // Both throw if the player is at the other kind of place.
     const DepthSecretsLevelModel& GetAsLevel() const { return std::get<DepthSecretsLevelModel>(_current); }
     const DepthSecretsDepthPointModel& GetAsDepthPoint() const
     {
@@ -67,12 +67,12 @@ public:
 
     bool IsGameModeCompleted() const;
     bool IsNoProgress() const { return IsCurrentElementLevel() && GetAsLevel().Id == 0; }
-    // Where the running pack began; the end of the dive when it is completed.
+    // Where the current pack began, or the last depth point if the dive is completed.
     DepthSecretsElement DepthPointOrFirstLevel() const;
-    // The id of its first level.
+    // The id of the first level in the current pack.
     int GetCurrentPackId() const;
 
-    // For developers; from 1.
+    // For developer tools. The number counts from 1.
     bool TrySetLevel(int levelNumber);
 
 private:
@@ -84,13 +84,13 @@ private:
 
 struct DepthSecretsLevelPassedResult
 {
-    // The player stands on a depth point now.
+    // True if the level was the last one before a depth point, where the player is now.
     bool IsPackPassed = false;
     int PassedPackId = 0;
     int PassedLevelId = 0;
-    // That of the error after the last level.
+    // After the last level, the id of DepthSecretsLevelModel::Error().
     int NextLevelId = 0;
-    // Despite its name the depth at which the running pack began.
+    // Despite its name, this is the depth at which the current pack began.
     int DepthPointId = 0;
 };
 
@@ -114,7 +114,7 @@ private:
     DepthSecretsDepthPointsService& _depthPoints;
 };
 
-// What headers and the final screen say of the dive.
+// The level and the depths that headers and the final screen show.
 struct DepthSecretsProgressViewModel
 {
     int LevelId = 0;
@@ -125,7 +125,7 @@ struct DepthSecretsProgressViewModel
     Phrase GetFormattedCurrentDepth() const { return GetFormattedDepth(Depth); }
     Phrase GetFormattedCurrentLevel() const { return {"Level.Title", LevelId + 1}; }
     Phrase GetFormattedNextLevel() const { return {"Level.Title", LevelId + 2}; }
-    // The part of the running pack that is passed.
+    // How much of the current pack is completed, from 0 to 1.
     float CalculateCurrentProgress() const
     {
         return NextDepth == Depth ? 1 : float(LevelId - Depth) / float(NextDepth - Depth);

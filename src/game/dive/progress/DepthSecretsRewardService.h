@@ -11,7 +11,7 @@ class Random;
 
 namespace DepthSecretsRewardToItemTypeMapper
 {
-// Only for helpers.
+// Throws for everything but helpers.
 ItemType Map(DepthSecretsRewardType type);
 }
 
@@ -24,7 +24,7 @@ public:
     {
     }
 
-    // For each slot of the document one of its kinds, and one of that kind's amounts.
+    // Draws for each slot of the document one of its types, and one of the amounts for that type.
     DepthSecretsRewardModel GenerateNewReward();
 
 private:
@@ -71,11 +71,11 @@ public:
     {
     }
 
-    // None when the last one is collected.
+    // Empty once the last reward has been collected.
     const std::optional<DepthSecretsRewardModel>& Reward() const { return _reward; }
 
     void UpdateReward() { InitializeReward(GetCurrentDepthPoint()); }
-    // The one that the player stands on, else the one ahead.
+    // The depth point at which the player is, otherwise the next one.
     DepthSecretsDepthPointModel GetCurrentDepthPoint() const;
     bool IsDepthPointWithReward(const DepthSecretsDepthPointModel& point) const
     {
@@ -83,13 +83,13 @@ public:
     }
 
     bool CanBeAccepted() const;
-    // Credits the reward, owes its chests, draws the next one and leaves the depth point, unless it is the last.
-    // Answers what was collected.
+    // Credits the reward, but leaves its chests to the map. Then draws the next reward and leaves the depth point,
+    // unless it is the last. Returns what was collected.
     DepthSecretsRewardModel CommitCurrentReward(const std::string& source);
 
 private:
     void InitializeReward(const DepthSecretsDepthPointModel& point);
-    // For the next depth point; after the last one there is none.
+    // Draws the reward for the next depth point. After the last one there is none.
     void GenerateNewReward();
     void GenerateNewRewardPrivate();
     void ClearReward();

@@ -34,7 +34,7 @@ private:
     bool _isInitialized = false;
 };
 
-// Each language has a dive of its own.
+// Switches to the dive of the new language, because each language has its own.
 class DepthSecretsLocaleChangedHandler : public Object
 {
 public:
@@ -55,7 +55,7 @@ private:
     DepthSecretsRewardService& _rewards;
 };
 
-// Developers jump to a level with it.
+// Lets developers jump to a level.
 class DepthSecretsCheatService : public Object
 {
 public:
@@ -70,7 +70,7 @@ public:
 
     Event<> LevelSetCheated;
 
-    // From 1.
+    // The number counts from 1.
     bool TrySetLevelCheated(int levelNumber);
 
 private:

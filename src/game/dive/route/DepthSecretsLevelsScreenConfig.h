@@ -12,18 +12,18 @@ struct DepthSecretsGridParameters
 
 struct DepthSecretsSubmarineParameters
 {
-    // From the stop at which it waits.
+    // Where the submarine waits, relative to its stop.
     Vec2 OffsetIfLevelHorizontal{-150, 0};
     Vec2 OffsetIfLevelVertical{-150, 0};
     Vec2 OffsetIfXHorizontalEqualToOne{150, 0};
     float MoveToFirstLevelTime = 1.2f;
-    // Lengths count points of the line.
+    // Path lengths are numbers of points on the line.
     float MinPathLength = 2;
     float TimeOnMinPathLength = 1;
     float MaxPathLength = 8;
     float TimeOnMaxPathLength = 3;
 
-    // On the straight line through both pairs, also beyond them.
+    // Interpolates linearly between the shortest and the longest path, and continues in the same way beyond them.
     float CalculatePathTime(int pathLength) const
     {
         return (MaxPathLength * TimeOnMinPathLength + (TimeOnMaxPathLength - TimeOnMinPathLength) * float(pathLength) -
@@ -43,7 +43,7 @@ struct DepthSecretsFishesParameters
 {
     float MinFishesInterval = 450;
     float MaxFishesInterval = 800;
-    // They turn so far from the sides, or up to the random offset earlier.
+    // Fish turn at this distance from the sides, or up to MaxFishRandomOffset earlier.
     float FishesOffsetFromSides = 80;
     float FishesSpawnRadius = 70;
     int MinFishesCount = 1;

@@ -73,7 +73,7 @@ DepthSecretsMapTemplateParameters DepthSecretsMapTemplateParameters::Authored()
 {
     DepthSecretsMapTemplateParameters map;
     map.FirstTemplate = TemplateThrough({{11, 0}, {11, 9}, {4, 9}, {4, 12}, {11, 12}, {11, 15}, {5, 15}, {5, 18}});
-    // Clear of the header.
+    // Keeps the first level clear of the header.
     map.FirstTemplate.LevelMarkInfos.front().Time = 0.8f;
     map.Templates = {
         TemplateThrough({{1, 0}, {1, 3}, {11, 3}, {11, 6}, {4, 6}, {4, 9}, {9, 9}, {9, 12}}),

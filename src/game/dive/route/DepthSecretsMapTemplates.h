@@ -4,14 +4,14 @@
 
 class Random;
 
-// On the line between two points of a template, that part of the way from the first.
+// A place on the line between two points of a template. Time is the fraction of the way from the first to the second.
 struct DepthSecretsProgressPointLocation
 {
     int PointBeforeIndex = 0;
     int PointAfterIndex = 0;
     float Time = 0;
 
-    // On the same stretch.
+    // True if both are on the same stretch, wherever on it.
     bool operator==(const DepthSecretsProgressPointLocation& other) const
     {
         return PointBeforeIndex == other.PointBeforeIndex && PointAfterIndex == other.PointAfterIndex;
@@ -20,10 +20,10 @@ struct DepthSecretsProgressPointLocation
     static DepthSecretsProgressPointLocation Empty() { return {}; }
 };
 
-// Where the bubbles of a reward float, for one number of them.
+// Where the bubbles of a reward float, for a certain number of bubbles.
 struct DepthSecretsDepthPointRewardConfig
 {
-    // The plate behind them, if there is one, and where it lies beside the depth point.
+    // The plate behind the bubbles, if there is one, and its position relative to the depth point.
     std::string Sprite;
     Vec2 Offset;
     std::vector<Vec2> RewardLocations;
@@ -36,7 +36,7 @@ struct DepthPointRewardConfigs
     int Id = 0;
     std::vector<DepthSecretsDepthPointRewardConfig> RewardConfigs;
 
-    // The nearest one: how many goods there are is decided remotely.
+    // Returns the layout with the nearest number of bubbles, because a remote document decides how many there are.
     const DepthSecretsDepthPointRewardConfig& GetForRewardsCount(int rewardsCount) const;
 };
 
@@ -79,15 +79,16 @@ struct DepthSecretsMapTemplateParameters
     // Repeats until the route is long enough.
     std::vector<Pattern> TemplatePatterns;
 
-    // Those of the game. After a change tools/make_dive_map writes the map anew.
+    // The templates of this game. After a change, run tools/make_dive_map to write the map again.
     static DepthSecretsMapTemplateParameters Authored();
 
     const DepthSecretsMapPathGenerationTemplate& GetTemplate(int index) const;
-    // Of that very template; the index of the first one for any that does not repeat.
+    // Finds a template by its address, not by its content. Returns FirstTemplateIndex if it is not one of those that
+    // repeat.
     int IndexOfTemplate(const DepthSecretsMapPathGenerationTemplate& source) const;
     const DepthSecretsDepthPointRewardConfig& GetRewardConfig(
         const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const;
 
-    // Lays whole templates until there are at least so many levels. The game only reads what this once gave.
+    // Adds whole templates until there are at least this many levels. The game itself only reads the stored result.
     DepthSecretsDataGenerationResult GenerateLevels(int levelsCount, Random& random) const;
 };

@@ -6,7 +6,7 @@
 #include <climits>
 #include <variant>
 
-// Places on the route are told in cells: x from the left, y downwards.
+// A place on the route, in cells: x counts from the left, y downwards.
 struct DepthSecretsGridPoint
 {
     int X = 0;
@@ -22,7 +22,7 @@ struct DepthSecretsGridPoint
     }
 };
 
-// A stop on the route; it lies between two points of the line. One without an id stands for none.
+// A stop on the route, between two points of the line. One without an id means that there is none.
 struct IDepthSecretsScreenElement : IScrollModel
 {
     int Id = INT_MIN;
@@ -81,7 +81,7 @@ inline const IDepthSecretsScreenElement& StopOf(const DepthSecretsElement& eleme
     return std::visit([](const auto& stop) -> const IDepthSecretsScreenElement& { return stop; }, element);
 }
 
-// The whole way down. The id of a level or depth point is its place in its list.
+// The whole route. The id of a level or depth point is its index in the list.
 struct DepthSecretsDataGenerationResult
 {
     std::vector<DepthSecretsGridPoint> AllLinePositions;
@@ -93,14 +93,15 @@ struct DepthSecretsDataGenerationResult
 
     int DepthPointsCount() const { return int(AllDepthPoints.size()); }
     const DepthSecretsDepthPointModel& GetById(int id) const { return AllDepthPoints.at(size_t(id)); }
-    // The one that follows this level directly.
+    // The depth point directly after this level, if there is one.
     std::optional<DepthSecretsDepthPointModel> TryGetDepthPoint(int levelId) const;
     bool IsLevelWithDepthPoint(int levelId) const { return TryGetDepthPoint(levelId).has_value(); }
     DepthSecretsDepthPointModel GetByLevelId(int levelId) const { return TryGetDepthPoint(levelId).value(); }
 
     int VerticalCellsCount() const { return AllLinePositions.back().Y; }
     DepthSecretsGridPoint GetLinePosition(int index) const { return AllLinePositions.at(size_t(index)); }
-    // From one point up to, but without another, and some more; as many of them as there are.
+    // The points from one index up to, but not including, another, followed by the additional ones. There are fewer at
+    // the end of the route.
     std::vector<DepthSecretsGridPoint> GetPositionsRange(int from, int to, int additionalPoints) const;
 
     void Fields(Archive& a)

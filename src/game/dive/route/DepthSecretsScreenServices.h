@@ -2,7 +2,7 @@
 
 #include "game/dive/route/DepthSecretsLevelsScreenConfig.h"
 
-// Turns cells into places of the scrolled content: from its upper left corner, y up.
+// Converts cells to positions in the scrolled content, measured from its upper left corner with y pointing up.
 class DepthSecretsScreenGridService : public Object
 {
 public:

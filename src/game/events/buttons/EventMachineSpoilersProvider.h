@@ -43,7 +43,7 @@ public:
     {
     }
 
-    // The event of that kind which would start today if the player had come as far as that level.
+    // The event of this type that could start now if the player had already reached the level that unlocks it.
     std::optional<EventMachineMechanicType> TryGetLockedEvent(EventMechanicType type, int unlockedLevelId) const;
 
 private:

@@ -20,7 +20,7 @@ void EventMechanicTimerController::Construct()
 
 int EventMechanicTimerController::TotalSeconds() const
 {
-    // The clock may have been set by decades.
+    // After the clock was changed by decades, the seconds would not fit into an int.
     constexpr double longest = 2e9;
     return _controller ? RoundToInt(float(std::clamp(_controller->RestTime().TotalSeconds(), -longest, longest))) : 0;
 }

@@ -12,7 +12,7 @@ class Label;
 class EventMechanicTimerController : public Component, public ITimerController
 {
 public:
-    // The label's node has a parent of its own, such as a chip.
+    // Adds the timer to the label's parent, so the label needs a parent of its own, such as a chip.
     static EventMechanicTimerController& AddTo(Label& label, EventMechanicType type);
 
     EventMechanicTimerController(EventMechanicType type, TimerView& view) : _type(type), _timerView(view) {}
@@ -31,9 +31,9 @@ private:
     EventMechanicType _type;
     Ref<TimerView> _timerView;
     Service<EventMachineController> _machine;
-    // It stays when its event has finished.
+    // Kept after its event has finished.
     Ref<BaseScheduleEventController> _controller;
 };
 
-// The clock and the time left below the head of an event's dialog.
+// Adds a clock and the time left below the title of an event's dialog.
 Node& AddEventTimeLine(Node& panel, EventMechanicType type);

@@ -13,15 +13,15 @@ class Image;
 class Label;
 class LocalizationUtils;
 
-// What the toast of a locked event calls it.
+// The name of a locked event in the toast that its teaser shows.
 struct EventLockedLocalizationConfig
 {
     // The key of the name; empty for an event without one.
     static std::string GetLocalization(EventMechanicType type);
 };
 
-// The round button of an event: open, with a chip and a badge, or a grey teaser that only tells its level.
-// ScheduleEventsButtonController::AddEventButton makes it.
+// The round button of an event: either open, with a chip and a badge, or a grey teaser that shows only the level at
+// which the event unlocks. Created by ScheduleEventsButtonController::AddEventButton.
 class EventScheduleButton : public Component
 {
 public:
@@ -37,13 +37,13 @@ public:
     bool IsUnlocked() const { return _isUnlocked; }
 
     Image& Icon() const { return *_image; }
-    // Seen only while it is open; chip and badge lie here.
+    // The parent of chip and badge, visible only while the button is unlocked.
     Node& UnlockedPanel() const { return *_unlockedPanel; }
     Chip& Note() const { return *_chip; }
     Label& NoteText() const;
-    // From now on the chip counts down the event's time. For whoever builds the button.
+    // Makes the chip count down the event's time. Call it once, when the button is built.
     void ShowTimeOnChip();
-    // Rewards that wait; none hides the badge.
+    // Shows how many rewards are waiting; 0 hides the badge.
     void SetBadge(int count);
     Node& Badge() const;
 
@@ -71,15 +71,15 @@ private:
     int _unlockedLevelId = 0;
 };
 
-// What a block of buttons asks of the button of each event. One with a Construct of its own names this as its Super.
+// What ScheduleEventsButtonController needs to know about the button of each event.
 class BaseEventScheduleButtonView : public EventScheduleButton
 {
 public:
-    // Whether there is something to show behind a completed level.
+    // Whether there is something to show after a completed level.
     virtual bool HasFinalScreenAction() const { return false; }
-    // Shows it until the player has closed it.
+    // Shows it, and ends when the player has closed it.
     virtual Task<> DoFinalScreenAction() { return Task<>::From(); }
     virtual bool CanBeShown() const { return true; }
-    // Whether it stays when the result is settled: everywhere but in the level.
+    // Whether the button stays after the event's result is settled: everywhere except in a level.
     bool IsShowAfterEventExpiration() const { return Placement() != DialogPlacementType::GameScreen; }
 };

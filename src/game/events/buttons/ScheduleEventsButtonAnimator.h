@@ -3,7 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
 
-// Brings the buttons of the timed events to the final screen and takes them away.
+// Fades the buttons of the timed events in and out on the final screen.
 class ScheduleEventsButtonAnimator : public Component
 {
 public:

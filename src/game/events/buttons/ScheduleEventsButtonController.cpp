@@ -72,7 +72,7 @@ bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButt
     return !controller->IsFinished() && (!controller->IsFinalized() || button.IsShowAfterEventExpiration());
 }
 
-// The button of an event that is over for the player goes at once.
+// Hides the button of an event as soon as the event is over for the player.
 void ScheduleEventsButtonController::OnEventChanged(const EventMachineEvent& event)
 {
     if (_isSetUp && (event.IsExpired() || event.EventState == EventMachineEventState::End))

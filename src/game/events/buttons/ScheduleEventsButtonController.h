@@ -11,8 +11,8 @@ class EventMechanicsConfigSet;
 class GlobalEventManager;
 class SoftLaunchController;
 
-// The buttons of the timed events on one screen: it shows each of them open, as a teaser or not at all. The three
-// blocks below are services of the main scene, and an event's room adds its buttons to them:
+// The buttons of the timed events on one screen. Each is shown open, as a teaser or not at all. The three subclasses
+// below are services of the main scene, and the room of each event adds its buttons to them:
 //
 //     scene.Get<MenuEventButtons>()
 //         .AddEventButton<MarathonMainScreenButtonView>(EventMechanicType::KnowledgeEvent, "MarathonButton", icon)
@@ -54,7 +54,7 @@ public:
     void OnSetup();
     void OnReset();
     void UpdateButtons();
-    // Whether the running event has something to show behind a completed level.
+    // Whether the running event has something to show after a completed level.
     bool HasFinalScreenAction() const;
     Task<> DoFinalScreenAction();
 
@@ -71,12 +71,12 @@ private:
     Service<const EventMachineSpoilersProvider> _eventMachineSpoilersProvider;
     Service<const EventMechanicsConfigSet> _configSet;
     std::vector<Ref<BaseEventScheduleButtonView>> _buttons;
-    // The last one that was shown open.
+    // The button that was last shown open.
     Ref<BaseEventScheduleButtonView> _activeButtonView;
     bool _isSetUp = false;
 };
 
-// In the right column of the menu; only here locked events are teased.
+// The buttons in the right column of the main menu, the only screen that teases locked events.
 class MenuEventButtons : public ScheduleEventsButtonController
 {
 public:
@@ -87,7 +87,8 @@ private:
     MenuButton AddParts(std::string icon) override;
 };
 
-// At the right end of the strip of chosen letters, below them. Switch its node off to hide all of it.
+// The buttons in a level, at the right end of the strip of chosen letters and drawn below it. To hide all of them,
+// deactivate the node.
 class LevelEventButtons : public ScheduleEventsButtonController
 {
 public:
@@ -98,7 +99,8 @@ private:
     MenuButton AddParts(std::string icon) override;
 };
 
-// Behind a completed main level, where they stand on the menu. A ScheduleEventsButtonAnimator lies on its node.
+// The buttons on the final screen of a main level, in the same place as on the main menu. Their node has a
+// ScheduleEventsButtonAnimator.
 class FinalEventButtons : public ScheduleEventsButtonController
 {
 public:

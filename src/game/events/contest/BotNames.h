@@ -23,7 +23,7 @@ public:
     virtual std::unique_ptr<IBotNamesGenerator> CreateGenerator(const std::string& locale) = 0;
 };
 
-// Any name of a list; the same one may come again.
+// Picks random names from a list. Names may repeat.
 class BotNamesGeneratorRandom : public IBotNamesGenerator
 {
 public:
@@ -37,7 +37,7 @@ private:
     Random& _random;
 };
 
-// The nicknames that come with the game. A language without a file of its own takes the English ones.
+// The nicknames that ship with the game. Languages without a file of their own use the English ones.
 class BotNamesProviderResourceFiles : public Object, public IBotNamesProvider
 {
 public:

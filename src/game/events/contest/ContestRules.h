@@ -4,30 +4,30 @@
 
 class Random;
 
-// The race itself, without saved data or clocks.
+// The rules of the race, without saved data or clocks.
 namespace ContestRules
 {
 using Members = std::vector<FakeContestMemberData>;
 
-// What each boat is, in the order of their ids. At least one rival is an active one.
+// The type of each member, indexed by id; None for the player. At least one rival is Active.
 std::vector<BotType> GenerateBots(int playerId, Random& random);
 
-// Until the bot scores for the next time: at least a minute.
+// The time until the bot scores again, at least one minute.
 TimeSpan GetNextActionInterval(const FakeContestMemberData& bot, const BotConfig& config, Random& random);
-// One action. The boost multiplies what it brings.
+// Plays one action of the bot and plans the next. The boost multiplies the points.
 void AddScore(FakeContestMemberData& bot, const BotConfig& config, float boost, Random& random);
-// All actions that are due until now and before the end, each timed from the one before.
+// Plays all actions that are due by now and before the end, each timed from the previous one.
 void CatchUp(
     FakeContestMemberData& bot, const BotConfig& config, float boost, DateTime now, DateTime end, Random& random);
 
 // Those with the same score share the better place.
 int PlaceOf(const Members& members, int id);
-// The member that alone has the highest score, unless that is 0.
+// The only member with the highest score. Empty while that score is shared or 0.
 std::optional<int> FindLeader(const Members& members);
 // The rival that wins when several share the highest score at the end.
 std::optional<int> FindTieBreaker(const Members& members);
 int NextTier(int tier, int place, int playerTierAfterWin);
 
-// For reports: "Member[0]_type:Afk" and its score.
+// The member's name in reports, such as "Member[0]_type:Afk".
 std::string DescribeMember(std::string_view kind, int id, const FakeContestMemberData& member);
 }

@@ -36,14 +36,14 @@ void FakeContestBotPoolController::StopBots()
     _timers.Cancel();
 }
 
-// The timers stand while the game is in the background.
+// The timers do not run while the game is in the background, so the rivals catch up when it returns.
 void FakeContestBotPoolController::OnAppPause(bool isPaused)
 {
     if (!isPaused && _race)
         ProcessBots();
 }
 
-// Its dates move with the player and with his clock, and so does what the rivals have planned.
+// The race's dates move when the player changes time zone or clock. The rivals' planned actions must move with them.
 void FakeContestBotPoolController::FollowRace()
 {
     const DateTime start = _race->MainDuration.Start;
@@ -75,7 +75,7 @@ void FakeContestBotPoolController::ProccessBot(int id)
         return;
 
     const DateTime planned = bot.NextActionTime;
-    // A damaged date would have it catch up with centuries.
+    // With a damaged date, the bot would catch up on centuries.
     if (planned != DateTime() && planned < start - TimeSpan::FromDays(7))
         bot.NextActionTime = start;
     try

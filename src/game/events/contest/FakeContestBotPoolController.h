@@ -10,7 +10,8 @@ class GlobalEventManager;
 class MyDtTime;
 class Random;
 
-// Lets the rivals score when their time comes, and catch up with what they missed while the game was away.
+// Lets each rival score at its planned times, and catch up on what it missed while the game was closed or in the
+// background.
 class FakeContestBotPoolController : public Object
 {
 public:
@@ -18,7 +19,7 @@ public:
         FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, const MyDtTime& time,
         Random& random, AppAnalytics& analytics, GlobalEventManager& events);
 
-    // What is due already is done inside this call.
+    // Everything that is already due happens before this returns.
     void StartBots(EventRecord race);
     void StopBots();
 
@@ -26,7 +27,7 @@ private:
     void OnAppPause(bool isPaused);
     void ProcessBots();
     void FollowRace();
-    // Reports a bot that acts once more before the end, and waits for it.
+    // Lets the bot catch up. If it will act again before the end of the race, reports it and schedules that action.
     void ProccessBot(int id);
     Task<> ProcessLater(int id, TimeSpan delay, CancelToken token);
 
@@ -37,6 +38,6 @@ private:
     AppAnalytics& _analytics;
     // Null while the bots are stopped.
     EventRecord _race;
-    // One for each bot that waits.
+    // Cancels the bots' scheduled actions.
     CancelSource _timers;
 };

@@ -7,14 +7,14 @@ class FakeContestEventController;
 class FakeContestPlayerSettings;
 class PlaceArrowAnimator;
 
-// What the regatta's buttons have in common. One needs a connection only when a CheckInternetConnectionComponent lies
-// on its node.
+// What all buttons of the regatta have in common. A button needs a connection only if its node has a
+// CheckInternetConnectionComponent.
 class BaseFakeContestButtonView : public BaseEventScheduleButtonView
 {
 public:
     void ShowUnlocked() override;
     void ShowEventDialog() override;
-    // The chip shows the player's buoys, except on the menu.
+    // Shows the number of collected buoys on the chip, except on the main menu, where the chip shows the time.
     void UpdateCounter();
     void OnEnable() override;
 
@@ -26,7 +26,7 @@ private:
     Service<FakeContestEventController> _eventController;
 };
 
-// In a level: the buoys fly here.
+// The button in a level, to which the buoys fly.
 class FakeContestGameScreenButtonView : public BaseFakeContestButtonView
 {
 public:
@@ -37,17 +37,18 @@ private:
     Service<EffectsPool> _effects;
 };
 
-// On the menu and on the final screen, with the player's place.
+// The button on the main menu and on the final screen. It also shows the player's place.
 class FakeContestMainScreenButtonView : public BaseFakeContestButtonView
 {
 public:
-    // Once the button is laid out.
+    // Call it after LayOut.
     void AddPlacePane();
 
-    // A new place is shown only while the player can see the arrow; hiding the button switches it off.
+    // Allows the button to show a new place. Off until the player can see the arrow, and again once the button is
+    // hidden.
     void SetCanUpdatePlace(bool canUpdatePlace) { _canUpdatePlace = canUpdatePlace; }
     void ShowUnlocked() override;
-    // A chest that is due.
+    // True when a chest is due and no required connection is missing.
     bool HasFinalScreenAction() const override;
     Task<> DoFinalScreenAction() override;
     void OnUpdate(float seconds) override;
@@ -61,6 +62,6 @@ private:
     Ref<Chip> _placePane;
     Ref<PlaceArrowAnimator> _arrowAnimator;
     bool _canUpdatePlace = false;
-    // Until the next look at the race.
+    // Seconds until the button checks the race again.
     float _time = 0;
 };

@@ -20,7 +20,7 @@ GetBonusType KeyOfChest(ContestPrize prize)
 
 void FakeContestEventController::OnStart()
 {
-    // The contest before may have vanished without its end.
+    // The previous contest may have disappeared without OnFinish.
     _settings->ClearAll(ContestMembersCount);
     _settings->IsFakeContestTutorialShown = false;
     SetFinalized(false);
@@ -49,7 +49,7 @@ void FakeContestEventController::OnRestore()
     StartBots();
 }
 
-// Whatever was damaged, there is one player and there are four rivals.
+// Restores one player and four rivals if the saved data was damaged.
 void FakeContestEventController::MendMembers()
 {
     for (int id = 0; id < ContestMembersCount; ++id)
@@ -77,7 +77,7 @@ void FakeContestEventController::StartBots()
 void FakeContestEventController::OnExpire()
 {
     StartBots();
-    // Whoever has won nothing sees his place on the button, and the next event need not wait for that.
+    // A player without a prize sees their place on the button. The next event need not wait until they open the dialog.
     if (IsExpired() && !HasAnyReward())
         OnFinalDialogShown();
 }
@@ -95,7 +95,7 @@ void FakeContestEventController::FinalizeEvent()
 {
     if (!IsEventStarted() || IsFinalized())
         return;
-    // What the rivals had left to do before the end.
+    // Lets the rivals play everything that was due before the end.
     StartBots();
     _bots->StopBots();
 

@@ -28,19 +28,19 @@ public:
     void SetFinalized(bool isFinalized) override { _settings->IsFinalized = isFinalized; }
     void OnExpire() override;
     void OnFinish() override;
-    // Once the race is over: breaks a tie against the player, and moves the tier.
+    // Call it once the race is over. Breaks a tie against the player and updates the tier.
     void FinalizeEvent() override;
 
     const FakeContestConfig& Config() const { return _config->GetConfigData(); }
     int PlayerId() const { return _playerId; }
     bool IsEventStarted() const { return _playerId >= 0; }
 
-    // With the player's new score.
+    // Raised with the player's new score.
     ::Event<int> OnPlayerProgressChanged;
-    // Nothing counts after the end.
+    // Does nothing once the race is over.
     void CollectBouy(int count);
     int GetPlayerScore() const;
-    // -1 without a contest. While it runs, a tie favours the player.
+    // -1 if there is no contest. While the contest runs, the player wins ties.
     int ComputePlayerPlace() const;
     ContestRules::Members GetMembersData() const;
     AnalyticsMap DescribeMembers() const;
@@ -51,7 +51,7 @@ public:
     bool IsDue(ContestPrize prize) const;
     bool CanGetMainPrize() const { return IsDue(ContestPrize::Main); }
     bool HasAnyReward() const;
-    // Whoever credits the chest marks it as paid in the same call.
+    // Credit the chest and call MarkPaid without a wait in between, so that both are saved together.
     std::shared_ptr<IRewardProxy> DrawChest(ContestPrize prize) const;
     void MarkPaid(ContestPrize prize);
 

@@ -5,7 +5,6 @@
 
 constexpr int ContestMembersCount = 5;
 
-// Who sails in the contest.
 ENUM(RegattaMemberType, Player = 0, Bot = 1)
 
 // One boat of the regatta.
@@ -13,10 +12,10 @@ struct FakeContestMemberData
 {
     int AvatarId = 0;
     int Score = 0;
-    // The player has none.
+    // Empty for the player.
     std::string Name;
     ::BotType BotType = ::BotType::None;
-    // On the event's clock; the earliest date while nothing is planned.
+    // In local time, like the dates of the event. The earliest date while no action is planned.
     DateTime NextActionTime;
     int TurnNumber = 0;
     // Shown in place of the name, and never saved.
@@ -36,7 +35,7 @@ struct FakeContestMemberData
         a("BotType", BotType);
         a("NextActionTime", NextActionTime);
         a("TurnNumber", TurnNumber);
-        // Written only.
+        // Written, but never read back.
         int memberType = int(MemberType());
         a("MemberType", memberType);
     }

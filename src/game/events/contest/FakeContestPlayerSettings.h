@@ -16,32 +16,32 @@ public:
     {
     }
 
-    // These three go on from one contest to the next. The tier makes the rivals stronger or weaker.
+    // ClearAll keeps these three. The tier makes the rivals stronger or weaker.
     Saved<int> PlayerTier{this, "_FakeContestPlayerTier"};
     Flag IsDialogTutorialShown{this, "_FakeContestIsDialogTutorialShown"};
     Flag IsFinalized{this, "_FakeContestFinalized"};
 
     Saved<int> PlayerId{this, "_FakeContestPlayerId", -1};
-    // How the rivals behave, as it was at the start.
+    // The rivals' configuration, fixed when the race starts.
     Saved<OrderedMap<BotType, BotConfig>> PlayerConfig{this, "_FakeContestPlayerConfig"};
-    // The beginning by which their next actions are planned.
+    // The start of the race on which the rivals' planned actions are based.
     Saved<DateTime> RaceStart{this, "_FakeContestRaceStart"};
     Saved<int> PrizeSeed{this, "_FakeContestPrizeSeed"};
     Flag IsFirstRewardDelivered{this, "_FakeContestFirstRewardDelivered"};
     Flag IsSecondRewardDelivered{this, "_FakeContestSecondRewardDelivered"};
     Flag IsMainRewardDelivered{this, "_FakeContestMainRewardDelivered"};
-    // The place that a button has shown last, and the one that was computed last.
+    // The place that a button last showed, and the place that was last computed.
     Saved<int> EarlyPlayerPlace{this, "_FakeContestEarlyPlayerPlace"};
     Saved<int> PlayerPlace{this, "_FakeContestPlayerPlace"};
 
-    // The contest was explained in a level.
+    // Whether the invitation to this contest was shown in a level.
     Flag IsFakeContestTutorialShown{this, "_IsFakeContestTutorialShown"};
 
-    // Empty when there is none; one that cannot be read is a stand-in rival.
+    // Default data if nothing is saved; a stand-in rival if the saved data cannot be read.
     FakeContestMemberData GetMemberData(int id);
     void SetMemberData(int id, const FakeContestMemberData& data) { Member(id) = data; }
     FakeContestMemberData UnknownBot() const;
-    // Forgets one contest.
+    // Deletes the data of one race, except the flags IsFinalized and IsFakeContestTutorialShown.
     void ClearAll(int memberCount);
 
 private:

@@ -11,7 +11,7 @@ struct MinMaxRangeInt
     int Min = 0;
     int Max = 0;
 
-    // Keeps sums and dates in range.
+    // The upper limit keeps sums and dates in range.
     void Check() const { RefuseIf(Min < 0 || Max < Min || Max > 1'000'000, "min and max are no range"); }
 
     void Fields(Archive& a)

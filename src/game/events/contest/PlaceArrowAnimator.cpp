@@ -29,7 +29,7 @@ Sequence PlaceArrowAnimator::Animate(bool isUp)
         .SetTag(this);
 }
 
-// It fades in quickly, stays, and fades out.
+// Fades the arrow in quickly, holds it and fades it out, as time runs from 0 to 1.
 void PlaceArrowAnimator::ShowAt(float time)
 {
     _arrowImage->GetNode().SetOpacity(std::min({time * 6, 1.f, (1 - time) * 4}));

@@ -9,9 +9,9 @@
 struct RegattaMemberConfig
 {
     const char* BoatSprite;
-    // Around the whole lane.
+    // The frame around the whole lane.
     const char* FrameSprite;
-    // Around the letters of the name.
+    // The outline of the name's letters.
     Color NameColor;
 };
 
@@ -26,7 +26,7 @@ struct RegattaViewConfig
 {
     static constexpr RegattaMemberConfig Player{"scenes/sailboat", "panels/frame", Colors::TileToday};
     static constexpr RegattaMemberConfig Bot{"events/rival-boat", "", Colors::Foam};
-    // By their ids.
+    // Indexed by avatar id.
     static constexpr std::array AvatarConfigs{
         "creatures/avatar-axolotl", "creatures/avatar-bear",   "creatures/avatar-cat",     "creatures/avatar-octopus",
         "creatures/avatar-otter",   "creatures/avatar-parrot", "creatures/avatar-penguin", "creatures/avatar-puffin",
@@ -36,7 +36,7 @@ struct RegattaViewConfig
     {
         return type == RegattaMemberType::Player ? Player : Bot;
     }
-    // A saved id may be any number: an unknown one has no picture.
+    // Unknown ids have no picture: a damaged save may contain any number.
     static RegattaAvatarConfig GetConfig(int id)
     {
         return size_t(id) < AvatarConfigs.size() ? RegattaAvatarConfig{id, AvatarConfigs[size_t(id)]}

@@ -15,37 +15,37 @@ class LevelEvents;
 class Random;
 class SoundManager;
 
-// Puts items on letters of the board, which the player gets by opening them. Every mechanic hears every letter of
-// every mode, so each acts only on what it has placed itself, and finds that by the board index: slots are pooled, and
-// the saved mark is gone before the letter lands.
+// Puts items on letters of the board; opening a letter gives the player its item. Every mechanic is notified of every
+// letter in every mode, so each acts only on items that it has placed itself. It finds them by board index, because
+// slots are pooled and the saved mark is gone before the letter lands.
 class BaseEventMechanicController : public Component
 {
 public:
     void Construct();
 
     virtual bool IsAvailable() const { return true; }
-    // Each time the game screen is shown.
+    // Called each time the game screen is shown, and again when a main level starts.
     virtual void Initialize(EventMechanicTutorial& tutorial, EventMechanicType type);
-    // Places the items of a fresh level. It has not started yet: Level() is not to be asked.
+    // Places the items of a fresh level. The level has not started yet, so do not use Level() here.
     virtual void SetupLevelMechanic() = 0;
-    // Brings back the item of a letter that was saved with this mechanic's mark.
+    // Restores the item on a letter that was saved with this mechanic's mark.
     virtual void SetupCharacterMechanic(WordCharacterController& letter) = 0;
-    // Takes all items away; harmless when there are none.
+    // Removes all items, if there are any.
     virtual void LevelClear() {}
 
 protected:
     virtual void OnInitialize() {}
     virtual void OnLevelStart(LevelInfo* level) { _levelInfo = level; }
     virtual void OnWordFound(SelectWordResult, const std::string& /*word*/, bool /*isUseHint*/) {}
-    // Pays for the items whose letters are open and that were not paid yet. It is called before the board is saved and
-    // before OnCharacterOpen, so the payment is saved together with the letter, long before that lands.
+    // Pays once for each item whose letter is open. Called before the board is saved and before OnCharacterOpen, so the
+    // payment is saved together with the letter, long before the letter lands.
     virtual void CreditOpenedItems() {}
-    // The letter has appeared: the moment to show what its item does.
+    // Called when the letter has appeared, which is the moment to show what its item does.
     virtual void OnCharacterOpen(WordCharacterController&, bool /*isUseHint*/) {}
     virtual void OnBoardResize() {}
     virtual bool CanShowTutorial() const { return true; }
 
-    // A view of the pool that pops up on the letter, as large as the slot.
+    // Takes a view from the pool and lets it pop up on the letter, sized to the slot.
     template <class T>
     T& PlaceView(WordCharacterController& letter)
     {
@@ -55,13 +55,14 @@ protected:
         return view;
     }
     void FitToCell(Component& view) const { view.GetNode().SetSize(_board->CellSize()); }
-    // By what is saved, whether the letter has appeared or still flies.
+    // Whether the letter is open in the saved board, even if it is still flying to its place.
     bool IsLetterOpen(BoardIndex index) const;
-    // For a letter that something is on its way to. Should that never arrive, the next visit completes its word.
+    // Saves the letter as open while the fish or bubble that opens it is still on its way. If that never arrives, the
+    // next visit to the level opens the letter.
     static void OpenInSavedBoard(WordCharacterController& letter);
     std::vector<BoardWord> DescribeWords() const;
     void DelayLevelEnd(const Tween& animation);
-    // The last letter that is asked for gets it.
+    // If this is called several times, the last letter gets the tutorial.
     void ShowTutorial(WordCharacterController& letter);
     void TrackMechanicUse();
 
@@ -89,7 +90,7 @@ private:
     Ref<LevelInfo> _levelInfo;
 };
 
-// The part that a timed event plays in levels.
+// What a timed event does in levels.
 class ScheduledEventMechanicController : public BaseEventMechanicController
 {
 public:

@@ -1,10 +1,10 @@
 #pragma once
 
-// What the choice of a letter needs to know of a word on the board.
+// What mechanics need to know about a word on the board when they choose a letter for an item.
 struct BoardWord
 {
     int Length = 0;
-    // Letters on which something of an event lies already.
+    // The number of letters that already carry an item.
     int MarkedLetters = 0;
 
     bool HasEventMechanic() const { return MarkedLetters > 0; }

@@ -13,7 +13,7 @@ public:
     void OnReset() override;
 
     void PlayAppearAnimation();
-    // Back into the pool, whatever it does at the moment.
+    // Returns the view to the pool, even in the middle of an animation.
     void ResetView() { Pool().ReturnToPool(*this); }
     void HideView() { ResetView(); }
 
@@ -25,7 +25,7 @@ protected:
         view._content = view.GetNode().AddNode("Content", Place::Stretch({0.12f, 0.12f}, {0.88f, 0.88f}));
         return view;
     }
-    // Small bubbles behind whatever moves.
+    // Adds small bubbles that trail behind the view while it moves.
     ParticleView& AddTrail();
     Node& Content() const { return *_content; }
 

@@ -12,10 +12,10 @@ class LocalizationUtils;
 class EventMechanicTutorial : public Component, public IRouterResetListener
 {
 public:
-    // The parent covers the screen.
+    // The parent must cover the screen.
     static EventMechanicTutorial& Build(Node& parent);
 
-    // Queues it for the start of the level, in place of the one that was asked for before.
+    // Queues the tutorial for the start of the level. It replaces one that was requested earlier.
     void ShowTutorial(
         WordCharacterController& letter, EventMechanicType type, const std::string& tutorialWord,
         std::function<bool()> canShowTutorial);
@@ -30,6 +30,6 @@ private:
     Service<const EventMechanicsConfigSet> _config;
     Service<const LocalizationUtils> _texts;
     Ref<CharacterTutorial> _characterTutorial;
-    // Whose tutorial waits to be confirmed.
+    // The mechanic whose tutorial the player has yet to confirm.
     EventMechanicType _eventMechanicType = EventMechanicType::None;
 };

@@ -3,5 +3,5 @@
 class Container;
 class Node;
 
-// Adds everything that may lie on letters to the game screen, and makes it known in that container.
+// Adds all mechanics that put items on letters to the game screen, and binds the services that others need from them.
 void AddEventMechanics(Node& gamePanel, Container& services);

@@ -61,13 +61,13 @@ void EventMechanicsManager::OnMachineInitialized()
         return;
     for (const auto& letter : std::exchange(_waitingLetters, {}))
         RestoreMark(*letter);
-    // The level has begun: nobody would show a tutorial any more, and it would bar the way back.
+    // The level has already begun: a queued tutorial would never be shown, but would block the way back to the menu.
     _tutorial->OnReset();
 }
 
 void EventMechanicsManager::SetupMechanics()
 {
-    // The fixed ones, and those of running events: a newer document may no longer name such an event.
+    // This map also has the mechanics of running events, which a newer schedule may no longer name.
     for (const auto& [type, mechanic] : _eventMechanicControllersMap)
         if (mechanic)
             mechanic->Initialize(*_tutorial, type);
@@ -126,7 +126,8 @@ void EventMechanicsManager::StartNextEventMechanicController(LevelInfo& level, b
 {
     level.ExtraData().EventMechanic = GetCurrentActiveEvent();
 
-    // A level that is reserved for a mechanic gives a taste of it, and nothing once that is unlocked.
+    // A level that is reserved for a mechanic gives the player a taste of it before it unlocks, and no items
+    // afterwards.
     const EventMechanicType bound = _modelSet->GetEventMechanicByLevelIds(level.TotalLevelId);
     if (bound != EventMechanicType::None)
     {

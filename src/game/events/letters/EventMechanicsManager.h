@@ -18,20 +18,21 @@ class LevelInfo;
 class WordCharacterController;
 class WordsListController;
 
-// Decides which mechanic a fresh main level gets, at most one, and gives a saved board its items back.
+// Chooses at most one mechanic for a fresh main level, and restores the items of a saved board.
 class EventMechanicsManager : public Component, public IRouterSetupListener, public IRouterResetListener
 {
 public:
     using Mechanics = std::map<EventMechanicType, Ref<BaseEventMechanicController>>;
 
-    // Those that need no timed event.
+    // Takes the mechanics that do not belong to a timed event.
     explicit EventMechanicsManager(Mechanics mechanics) : _fixedMechanics(std::move(mechanics)) {}
     void Construct(GlobalEventManager& globalEvents, LevelEvents& levelEvents);
 
     void OnSetup() override;
     void OnReset() override;
 
-    // A main level that counts is about to start. With a fresh one timed events may begin and end.
+    // Call this when a main level with IsScoringLevel starts. If the level is fresh, it also starts and ends the timed
+    // events that are due.
     void SetupWordsWithEventMechanics(LevelInfo& level);
     void SetScheduledEventButtonsVisible(bool isVisible);
     EventMechanicType GetCurrentActiveEvent() const;
@@ -55,10 +56,10 @@ private:
     Service<EventMechanicsPlayerSettings> _settings;
 
     Mechanics _fixedMechanics;
-    // With those of the events that run.
+    // The fixed mechanics and those of the running events.
     Mechanics _eventMechanicControllersMap;
-    // By priority.
+    // Keyed by priority; the lowest comes first.
     std::map<int, EventMechanicType> _eventMechanicsQueue;
-    // Letters with the marks of timed events, until the machine knows which of those run.
+    // Letters with items of timed events, kept until the event machine knows which events are running.
     std::vector<Ref<WordCharacterController>> _waitingLetters;
 };

@@ -5,7 +5,7 @@
 
 #include <map>
 
-// Knows the part that each timed event plays in levels, and whether that needs a connection.
+// Knows which mechanic each timed event has in levels, and whether it needs a connection.
 class EventMechanicsScheduleController : public Component
 {
 public:
@@ -15,7 +15,7 @@ public:
         _mechanics[type] = {mechanic, isAvailableOnNoInternet};
     }
 
-    // Null for an event that plays no part in levels.
+    // Null for an event that has no mechanic in levels.
     BaseEventMechanicController* GetEventMechanic(EventMechanicType type) const
     {
         const auto entry = _mechanics.find(type);

@@ -13,7 +13,7 @@ public:
     LetterBubbles(UIElementsPool& pool, Node& board) : _flyBubblesEffect(pool), _board(board) {}
 
     void Send(WordCharacterController& from, WordCharacterController& to, Callback<> onArrived, bool isPlaySound);
-    // The bubble of a letter that is open has nothing left to bring.
+    // Fades the bubble that is on its way to this letter, because the letter is open already.
     void Fade(const WordCharacterController& letter);
     void Resize(Vec2 cellSize);
     void Clear();

@@ -8,7 +8,7 @@
 
 namespace
 {
-// Those with an item, in the order of the board.
+// The closed letters that carry an item, in the order of the board.
 std::vector<WordCharacterController*> FindMarkedLetters(const WordsListController& board)
 {
     std::vector<WordCharacterController*> letters;
@@ -32,7 +32,7 @@ void AddLetterWords(JourneyWords& words)
                 names.push_back(EnumName(letter->Info().EventMechanicType));
             return names;
         });
-    // Where: the word, and its row and letter counted from 1.
+    // The places of the items on closed letters: the word, and its row and letter counted from 1.
     words.Add(
         "markPlaces",
         [](WordsListController& board)

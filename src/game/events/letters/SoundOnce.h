@@ -3,7 +3,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/sound/SoundManager.h"
 
-// Plays a sound unless it did so a moment ago: what happens on several letters at once is heard once.
+// Plays a sound unless it was played a moment ago, so that an effect on several letters at once is heard only once.
 class SoundOnce
 {
 public:

@@ -4,7 +4,7 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
-// The last event may have vanished without its finish.
+// The previous event may have disappeared without OnFinish, so its flag is reset here as well.
 void BaseScheduleEventController::OnStart(EventRecord event)
 {
     _event = std::move(event);

@@ -18,8 +18,8 @@ public:
     virtual EventMechanicType Type() const = 0;
 };
 
-// What one kind of event means to the player. The machine tells it of start or restore first, then of expiry (many
-// times) and finish. It is a service of the main scene:
+// What one kind of event means to the player. The event machine first calls OnStart or OnRestore, then OnExpire (many
+// times) and OnFinish. Each kind of event is a service of the main scene:
 //
 //     scene.Bind<MarathonEventController, BaseScheduleEventController>();
 class BaseScheduleEventController : public Object, public IScheduleEventController
@@ -35,18 +35,18 @@ public:
     ::Event<> OnFinalizedEvent;
 
     EventMechanicType Type() const override { return EventMechanicType::None; }
-    // Whether it puts something on the letters.
+    // Whether the event puts items on letters.
     virtual bool AffectsLevels() const { return false; }
-    // The player has said "Not now".
+    // Whether the event is on hold because the player answered "Not now".
     virtual bool IsSuspended() const { return false; }
     virtual bool IsFinalized() const { return _isFinalized; }
     virtual void SetFinalized(bool value) { _isFinalized = value; }
-    // Whether the player takes part. Whoever does not has no result to see.
+    // Whether the player takes part. If not, there is no result to show.
     virtual bool HasJoined() const { return true; }
-    // While a reward waits, no other event pushes this one out.
+    // While a reward is waiting, no other event replaces this one.
     virtual bool HasReward() const { return false; }
 
-    // For the machine.
+    // Called by the event machine.
     void OnStart(EventRecord event);
     void OnRestore(EventRecord event);
     virtual void OnExpire() {}
@@ -58,7 +58,8 @@ public:
     bool IsFinalDialogShown() const;
     void OnFinalDialogShown();
 
-    // False before the machine is ready and after the finish. Without any event so far it reads as expired.
+    // False before the event machine is ready and after the event has finished. Until the first event, IsExpired is
+    // true.
     bool HasEvent() const
     {
         return _event->EventMechanicType != EventMechanicType::None && State() != EventMachineEventState::End;
@@ -74,11 +75,11 @@ public:
     TimeSpan RestPostTime() const { return FullDuration() - SpendTime(); }
     bool IsExpired() const { return SpendTime() > ActiveDuration(); }
     bool IsFinished() const { return SpendTime() > FullDuration(); }
-    // Its time is up, and the player has no part in what follows.
+    // Whether the event has expired without the player having joined.
     bool IsMissed() const { return IsExpired() && !HasJoined(); }
 
-    // For dialogs, see StayWhile: until the main period of this very event is over, or until the event has gone. The
-    // next one may have begun by then.
+    // Conditions for a dialog's StayWhile: true until this event's main period is over, or until the event is gone. A
+    // later event of the same kind does not count.
     std::function<bool()> WhileRunning() const;
     std::function<bool()> WhileThere() const;
 

@@ -89,7 +89,7 @@ void EventMachineController::OnGateClosed(EventMechanicType type)
         TryEndEvent(type);
 }
 
-// An event whose result the player has seen, or in which he had no part, makes room for the next one.
+// An event makes room for the next one once the player has seen its result, or if they did not take part.
 void EventMachineController::EndEventsBeforeUpdating(EventMachineEventMechanicType mechanicType)
 {
     for (const auto& [controller, event] : _controllersProcessor.GetExpiredControllers(mechanicType))
@@ -115,7 +115,7 @@ void EventMachineController::PublishEventChanged(EventRecord event)
         EventMachineTag,
         Format("Event: {0} - {1}", EnumName(event->EventMachineMechanicType), EnumName(event->EventState)));
     _controllersProcessor.ProcessEvent(event);
-    // Also without a controller, or it would block the weekly events for good.
+    // Needed even for an event without a controller, which would otherwise block the weekly events forever.
     if (event->EventState == EventMachineEventState::End)
         TryEndEvent(event->EventMechanicType);
     _currentActiveEvent = event;

@@ -10,7 +10,7 @@ class EventMachineUpdatedContext;
 class EventScheduleAvailableEventsProvider;
 class IEventMachine;
 
-// What the game asks about timed events. It tells each event's controller what happens to it.
+// The game's access to the event machine. It tells the controller of each event what happens to that event.
 class EventMachineController : public Object, public IPromotionEvents
 {
 public:
@@ -19,19 +19,19 @@ public:
         EventScheduleAvailableEventsProvider& available, const MyDtTime& time);
 
     Event<> Initialized;
-    // After the event's controller has heard of it. Every update announces every running event again.
+    // Raised after the event's controller was notified. Every update raises it again for each running event.
     Event<EventMachineEvent> EventChanged;
 
-    // Takes up the saved events. Before that nothing runs and nothing starts.
+    // Resumes the saved events. Before this call, no event runs or starts.
     void InitializeEventMachine();
     bool IsInitialized() const { return _isInitialized; }
 
-    // Begins and ends the events of that kind as their schedules say, and answers those that run.
+    // Starts and ends events of this kind according to the schedule, and returns those that are running.
     std::vector<EventMachineEvent> UpdateEvents(EventMachineEventMechanicType mechanicType);
     std::vector<EventMechanicType> UpdatePromotionEvents() override;
-    // Its post time begins with the next frame.
+    // Ends the main period of the event. Its post time begins in the next frame.
     void TerminateEvent(EventMachineMechanicType machineMechanicType);
-    // Takes it away without a word, if it is over or another one could start.
+    // Removes the event without raising EventChanged, if it is over or another one could start.
     bool TryEndEvent(EventMechanicType eventMechanicType);
     // Whether it could start now if the player had unlocked it.
     bool IsEventAvailable(EventMachineMechanicType machineMechanicType) const;
@@ -40,7 +40,7 @@ public:
     BaseScheduleEventController* Controller(EventMechanicType eventMechanicType) const;
     std::vector<BaseScheduleEventController*> GetAffectingLevelControllers() const;
     const std::vector<EventMechanicType>& EventMechanicTypes() const;
-    // The last one announced, or null.
+    // The event for which EventChanged was last raised, or null.
     const EventMachineEvent* CurrentActiveEvent() const { return _currentActiveEvent.get(); }
 
 private:
@@ -57,8 +57,8 @@ private:
     bool _isInitialized = false;
 };
 
-// Starts the machine when the menu has waited long enough for the newest documents. It also brings machine and
-// controllers together, so that a controller may ask for the machine.
+// Starts the event machine once the menu has finished waiting for the newest configuration. It also registers the
+// controllers; if the machine asked for them itself, a controller could not depend on the machine.
 class EventMachineInitializer : public Object, public IRemoteConfigOnLoadedListener
 {
 public:

@@ -6,14 +6,14 @@
 
 #include <memory>
 
-// Whether an event comes once or again and again.
+// Single events run on fixed dates of the year, cyclical ones return by weekday and week.
 ENUM(EventMachineEventType, Single = 0, Cyclical = 1)
 // All is only a filter.
 ENUM(EventMachineEventMechanicType, All = 0, Event = 1, Promotion = 2)
-// Started is not announced yet, Restored runs, PostTime is for results and rewards.
+// A Started event has not been announced yet, a Restored one is running. PostTime is for results and rewards.
 ENUM(EventMachineEventState, Started = 0, Restored = 1, PostTime = 2, End = 3)
 
-// Both ends belong to it.
+// Start and End both belong to the period.
 struct DatePeriod
 {
     DateTime Start;
@@ -37,7 +37,7 @@ struct DatePeriod
     }
 };
 
-// A timed event that runs now, in the device's local time. The post time behind it is for rewards.
+// A running event. All dates are in the device's local time. The main period is followed by a post time for rewards.
 struct EventMachineEvent
 {
     ::EventMechanicType EventMechanicType = ::EventMechanicType::None;
@@ -47,20 +47,20 @@ struct EventMachineEvent
     EventMachineEventMechanicType MechanicType = EventMachineEventMechanicType::Event;
     DatePeriod MainDuration;
     TimeSpan PostTimeDuration;
-    // How much earlier than planned it stands because the clock is behind, or was ahead.
+    // How much earlier than planned the event takes place, because the clock is behind or was ahead.
     TimeSpan MovedBack;
     bool IsParallel = true;
 
     DateTime EndTime() const { return MainDuration.End + PostTimeDuration; }
     DatePeriod PostDuration() const { return {MainDuration.End, EndTime()}; }
-    // Of the main period or the post time, whichever it is in.
+    // The start of the main period or of the post time, whichever the event is in.
     DateTime PeriodStart() const { return IsExpired() ? MainDuration.End : MainDuration.Start; }
     bool IsExpired() const { return EventState == EventMachineEventState::PostTime; }
     bool IsExpired(::EventMechanicType type) const { return IsExpired() && EventMechanicType == type; }
 
     void SetState(EventMachineEventState state) { EventState = state; }
     void Move(TimeSpan by) { MainDuration = {MainDuration.Start + by, MainDuration.End + by}; }
-    // The main period ends then, unless it has ended before.
+    // Begins the post time. The main period ends at postStart, unless it ended before.
     void SetPostDuration(DateTime postStart)
     {
         if (MainDuration.ContainsDate(postStart))

@@ -3,16 +3,16 @@
 #include "game/events/CustomEventType.h"
 #include "game/levels/EventMechanicType.h"
 
-// Between the three ways to name an event: by the game, by the schedule and by its season.
+// Converts between the three names of an event: the game's, the schedule's and that of its season.
 namespace EventMachineMapper
 {
-// Nothing for a name of the schedule that no event of the game stands behind.
+// Empty if the game has no event for this name of the schedule.
 std::optional<EventMechanicType> FindEventMechanicType(EventMachineMechanicType machineType);
-// The same; such a name is an error.
+// The same, but throws if there is no such event.
 EventMechanicType MapToEventMechanicType(EventMachineMechanicType machineType);
 std::vector<EventMachineMechanicType> MapToEventMachineMechanicType(EventMechanicType mechanicType);
 
-// What is no season is an error.
+// Both throw if the argument is not a season.
 EventMachineMechanicType MapFromCustomEventType(CustomEventType customEventType);
 CustomEventType MapToCustomEventType(EventMachineMechanicType machineType);
 }

@@ -9,7 +9,7 @@ class EventMachineModel
 public:
     const std::vector<EventRecord>& ActiveEvents() const { return _activeEvents; }
     void AddActiveEvent(EventRecord event) { _activeEvents.push_back(std::move(event)); }
-    // That very record, not an equal one.
+    // Removes exactly this record, not an equal one.
     bool RemoveActiveEvent(EventRecord event) { return std::erase(_activeEvents, event) > 0; }
 
     void Fields(Archive& a);
@@ -23,12 +23,12 @@ class IEventMachineModelSource
 public:
     virtual ~IEventMachineModelSource() = default;
 
-    // Change it, then save.
+    // Call SaveModel after changing the model.
     virtual EventMachineModel& GetModel() = 0;
     virtual void SaveModel() = 0;
 };
 
-// Keeps the running events in the player's data. What cannot be read counts as no event.
+// Keeps the running events in the player's data. If they cannot be read, there are none.
 class EventMachineModelSourcePrefs : public BasePlayerSettings, public IEventMachineModelSource
 {
 public:

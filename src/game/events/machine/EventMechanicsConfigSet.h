@@ -5,16 +5,17 @@
 
 class PlayerSettings;
 
-// When an event or a thing on the letters is open to the player, and how often it comes. Levels count passed ones.
+// When an event or an item on letters unlocks, and how often it appears. Levels are given as the number of levels that
+// the player has completed.
 struct EventMechanicConfig
 {
-    // Never when it is negative.
+    // Never unlocks if negative.
     int MinUnlockedLevelId = 0;
     int PeriodicityOfLevels = 0;
     // The lowest comes first.
     int Priority = 0;
     int CoinValue = 0;
-    // -1 is no tutorial.
+    // -1 means that there is no tutorial.
     int TutorialPriority = 0;
     // Levels that are reserved for it, and levels on which it never comes.
     std::vector<int> PositiveLevelIds;
@@ -36,7 +37,7 @@ struct EventMechanicConfig
 
 using EventMechanicConfigs = OrderedMap<EventMechanicType, EventMechanicConfig>;
 
-// The members of all objects of the list count together.
+// The document is a list of objects. Their members are merged into one map.
 class EventMechanicsRemoteConfig : public JsonConfig<std::vector<EventMechanicConfigs>>
 {
 public:
@@ -50,7 +51,7 @@ public:
     const EventMechanicConfigs& GetConfigSet() const;
 };
 
-// Answers by the newest document. A type that it lacks is locked for good.
+// Reads the newest configuration. Types that are missing there stay locked.
 class EventMechanicsConfigSet : public Object
 {
 public:

@@ -6,17 +6,17 @@
 
 #include <algorithm>
 
-// What is remembered about each kind of event and each thing on the letters.
+// What is saved about each kind of event and each kind of item on letters.
 class EventMechanicsPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // The last level that got this mechanic when its turn had come.
+    // The last level for which this mechanic was chosen because it was its turn.
     int GetPreviousUsedLevelId(EventMechanicType type) { return InLocale("_PreviousUsedLevel", type); }
     void SetPreviousUsedLevelId(EventMechanicType type, int levelId) { InLocale("_PreviousUsedLevel", type) = levelId; }
 
-    // Without a locale, in the current language.
+    // An empty locale stands for the current language.
     bool IsTutorialShown(EventMechanicType type, const std::string& locale = "")
     {
         return InLocale("_IsTutorialShown", type, locale) > 0;
@@ -26,7 +26,7 @@ public:
         InLocale("_IsTutorialShown", type, locale) = int(value);
     }
 
-    // The result was seen, in whatever language.
+    // Whether the player has seen the result, in any language.
     bool GetFinalDialogShown(EventMechanicType type)
     {
         return std::ranges::any_of(
@@ -41,7 +41,7 @@ public:
                 FinalDialogShown(type, std::string(locale)).Delete();
     }
 
-    // The player has joined.
+    // Whether the player has joined the event.
     bool GetEventAccepted(EventMechanicType type) { return Accepted(type) == 1; }
     void SetEventAccepted(EventMechanicType type, bool value) { Accepted(type) = int(value); }
 

@@ -3,7 +3,7 @@
 #include "game/events/machine/BaseScheduleEventController.h"
 #include "game/store/promotions/EventMachinePromotionsProvider.h"
 
-// An event that is only the time of an offer.
+// An event that does nothing but set the time of an offer.
 class SchedulePromotionControllerBase : public BaseScheduleEventController
 {
 public:

@@ -22,7 +22,7 @@ void MarathonMainScreenButtonView::ShowEventDialog()
 
 bool MarathonMainScreenButtonView::CanBeShown() const
 {
-    // Nobody is invited to one that is over.
+    // Players are not invited to a marathon that is over.
     const bool canJoin = Placement() == DialogPlacementType::MainScreen && !_eventController->IsExpired();
     return canJoin || _eventController->IsInitialized();
 }
@@ -35,7 +35,8 @@ bool MarathonMainScreenButtonView::HasFinalScreenAction() const
 
 Task<> MarathonMainScreenButtonView::DoFinalScreenAction()
 {
-    // Its time may have run out on this very screen. Points that came after the result would be paid by nobody.
+    // The time may have run out on this very screen. The marathon must end before its result is shown, because nothing
+    // would pay for points that come later.
     if (_eventController->IsExpired())
         _eventController->Expire();
     _eventController->OnFinalDialogShown();

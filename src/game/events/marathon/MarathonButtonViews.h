@@ -10,7 +10,7 @@ class MarathonGameScreenButtonAnimator;
 class MarathonPlayerSettings;
 class SoundManager;
 
-// The marathon's button on the menu and on the final screen, with the number of rewards that wait.
+// The marathon's button on the main menu and on the final screen. Its badge shows how many rewards are waiting.
 class MarathonMainScreenButtonView : public BaseEventScheduleButtonView
 {
 public:
@@ -19,7 +19,7 @@ public:
     void OnEnable() override { UpdateView(); }
     void ShowEventDialog() override;
     bool CanBeShown() const override;
-    // The result, once.
+    // True when the result is due, which is shown only once.
     bool HasFinalScreenAction() const override;
     Task<> DoFinalScreenAction() override;
 
@@ -38,11 +38,11 @@ class MarathonGameScreenButtonView : public BaseEventScheduleButtonView
 {
 public:
     void Construct();
-    // For whoever builds the button.
+    // Call it once, when the button is built.
     void ShowScoreOnChip();
 
     void OnEnable() override;
-    // After the player has joined in this level.
+    // Shows the button after the player has joined in this level.
     void TryEnable();
     void ShowEventDialog() override;
     bool CanBeShown() const override;

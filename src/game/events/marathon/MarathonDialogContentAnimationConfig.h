@@ -22,7 +22,7 @@ struct MarathonDialogContentAnimationConfig
     // The counter on the button of the game screen.
     float TextUpdateDelay = 0.8f;
     float TextUpdateDuration = 0.5f;
-    // What is left of the number's size while it changes.
+    // The scale to which the number shrinks while it changes.
     float GameButtonTextPunchValue = 0.12f;
     float GameButtonTextPunchDuration = 0.25f;
 };

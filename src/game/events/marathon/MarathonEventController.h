@@ -12,14 +12,15 @@ class GameRouterController;
 class InventoryController;
 class Random;
 
-// The marathon: points for words in a row climb a ladder of steps, whose rewards its dialog pays.
+// The marathon: combos bring points, and with enough points the player reaches the steps of a ladder. The marathon's
+// dialog pays the rewards of these steps.
 class MarathonEventController : public BaseScheduleEventController
 {
 public:
     using Steps = std::vector<MarathonStepModel>;
     using BaseScheduleEventController::BaseScheduleEventController;
 
-    // The points that come, and the score before them.
+    // Raised with the new points and the score before them.
     ::Event<int, int> OnCurrentScoreChanged;
     ::Event<> OnRewardChanged;
 
@@ -34,7 +35,7 @@ public:
     Steps ElementsModel() const { return _settings->ProgressModel; }
     int RewardCount() const { return CountSteps(MarathonProgressElementState::Opened); }
     int MaxScore() const;
-    // Every step is reached; every step is paid.
+    // Whether every step has been reached, and whether every step has been paid.
     bool IsReadyToFinalize() const;
     bool AreAllStepsCompleted() const;
 
@@ -43,12 +44,12 @@ public:
     void UpdateElementsModel();
     // Pays the reached steps up to the first closed one.
     void DeliverRewards();
-    // From 0 at the first step to 1 at the last; each gap between two fills one interval.
+    // From 0 at the first step to 1 at the last. progressInterval receives the distance between two steps.
     float CalculateCurrentProgress(float& progressInterval) const;
-    // The steps, or the invitation; the callback comes after the player has joined there.
+    // Opens the steps, or the invitation if the player has not joined yet. onClosed is called only if they join there.
     BaseDialogController& OpenEventDialog(Callback<> onClosed = {});
 
-    // Time never runs out in the middle of a level.
+    // Whether the marathon can end now. If its time runs out during a level, it goes on until that level is over.
     bool CanExpire() const;
     void Expire();
     void OnExpire() override;

@@ -24,7 +24,7 @@ MarathonEventDialogContentAnimator& MarathonEventDialogContentAnimator::Build(
     ladder._scroll = list;
     list.OnScroll.Add(
         &ladder, [](MarathonEventDialogContentAnimator& self) { self._isScrolledByHand |= !self._isAnimating; });
-    // It runs behind all steps, and takes no room among them.
+    // The bar runs behind all steps and takes up no space between them.
     ladder._bar = AddProgressBar(list.Content().AddNode("Bar", Place::TopLeft({})), {}, BarKind::Violet);
     return ladder;
 }
@@ -50,7 +50,7 @@ void MarathonEventDialogContentAnimator::Setup(const std::vector<MarathonStepMod
     }
     content.GetScene().Layout(GetNode());
     _scroll->StopMovement();
-    // A new marathon does not begin where the last one was left.
+    // A new marathon is shown from its first step, not from where the player left the previous one.
     if (steps.empty() || steps.front().State != MarathonProgressElementState::Completed)
     {
         SetScrollToElement(0);

@@ -13,12 +13,12 @@ public:
     static MarathonEventDialogContentAnimator& Build(Node& parent, const Place& place, GoodsCounters counters);
 
     void Setup(const std::vector<MarathonStepModel>& steps, int score, float progress);
-    // With nothing to replay it goes to the next step, unless the player has moved it himself.
+    // If there is nothing to replay, the ladder scrolls to the next step, unless the player has scrolled it.
     Sequence AnimateElements(float currentProgress, float progressElementsDelta);
     void SetScrollToElement(size_t elementId);
 
 private:
-    // Where it stands in the middle, or as near as the edges allow.
+    // The scroll position at which the step is in the middle, or as close to it as the edges allow.
     float CalculateScrollRectValue(size_t elementId) const;
     Tween AnimateScrollToElement(float from, float to, float duration);
     void AnimateGetReward(size_t elementId);
@@ -30,7 +30,7 @@ private:
     Ref<ProgressBar> _bar;
     std::vector<Ref<MarathonProgressElementView>> _elements;
     size_t _count = 0;
-    // From the opening to the end of the replay; whatever moves the ladder at other times is the player.
+    // True from Setup until the replay has ended. At any other time, only the player scrolls the ladder.
     bool _isAnimating = true;
     bool _isScrolledByHand = false;
 };

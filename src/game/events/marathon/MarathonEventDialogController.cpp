@@ -28,7 +28,7 @@ MarathonEventDialogController& MarathonEventDialogController::Build(Node& parent
     dialog._record = AddLabel(panel, Place::Box(604, 344, 260, 72), Style::ComboTitle, "", Colors::Ink, AlignX::Right);
     dialog._record->GetNode().SetName("Record");
     dialog._message = AddLabel(panel, Place::Box(40, 488, 856, 64), Style::CardText);
-    // It opens over the final screen, too, whose trophies stand in the bag's place.
+    // The dialog also opens over the final screen, which shows its trophies where the bag would be.
     dialog._counters = AddGoodsCounters(dialog, false);
     dialog._ladder = MarathonEventDialogContentAnimator::Build(panel, Place::Box(40, 584, 856, 400), dialog._counters);
     dialog.AddCloseButton(AddButton(panel, Place::Top({560, 136}, 1016), Ocean, "Common.Ok"));
@@ -84,7 +84,7 @@ void MarathonEventDialogController::ShowScore()
                                          : "Event.Marathon.OldRecord");
 }
 
-// With the last step paid the marathon is over.
+// The marathon is over once its last step has been paid.
 void MarathonEventDialogController::OnProgressShown(float progress)
 {
     _settings->LastDialogProgress = progress;

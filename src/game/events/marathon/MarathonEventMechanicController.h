@@ -25,9 +25,9 @@ public:
 
 private:
     void OnLevelStart(LevelInfo* level) override;
-    // While the marathon is the event that was announced last.
+    // Called only while the marathon is the event that was last announced.
     void AddStartDialogsToQueue();
-    // Each looks again whether it is still due.
+    // Both check again whether their dialog is still due.
     void ShowStartDialog();
     void ShowEventDialog();
     void OnStartDialogClosed();

@@ -7,7 +7,7 @@ class MarathonGameScreenButtonAnimator : public Component
 {
 public:
     void Setup(int startScore);
-    // From the number that is shown.
+    // Counts from the number currently shown to startValue + delta.
     Tween AnimateCounter(int startValue, int delta);
 
 private:

@@ -3,7 +3,7 @@
 #include "kit/goods/ContainerItemType.h"
 #include "kit/player/Saved.h"
 
-// Opened is reached, Completed is paid.
+// An Opened step has been reached, a Completed one has been paid.
 ENUM(MarathonProgressElementState, Closed = 0, Opened = 1, Completed = 2)
 
 // A step of the running marathon, with the reward that was drawn for it.
@@ -32,21 +32,21 @@ public:
 
     Saved<std::vector<MarathonStepModel>> ProgressModel{this, "_MarathonProgressModel"};
     Saved<int> CurrentScore{this, "_MarathonCurrentScore"};
-    // The record as settled at the end of this marathon, and as it stood before.
+    // The record after this marathon has ended, and the record before it.
     Saved<int> HighScore{this, "_MarathonHighScore"};
     Saved<int> HighScoreLast{this, "_MarathonHighTotal"};
-    // The player has joined.
+    // Whether the player has joined.
     Flag IsInitialized{this, "_MarathonIsInitialized"};
     Flag IsActive{this, "_MarathonIsActive"};
     Flag IsSuspended{this, "_MarathonIsSuspended"};
     Flag IsStartDialogShown{this, "_MarathonIsStartDialogShown"};
-    // Joined on the menu: the next level shows the steps.
+    // The player has joined on the main menu, so the next level shows the steps.
     Flag IsAcceptedInStartScreen{this, "_MarathonIsAcceptedInStartScreen"};
     Saved<float> LastDialogProgress{this, "_MarathonLastDialogProgress"};
 
     bool HasProgressModelKey() const { return ProgressModel.IsStored(); }
     bool IsProgressModelEmptyList() { return Saved<std::string>(this, "_MarathonProgressModel").Get() == "[]"; }
-    // What is absent reads as its default.
+    // Deleted values read as their defaults.
     void SetEventDefaults() { ClearEvent(); }
     void ClearEvent()
     {

@@ -16,7 +16,7 @@ public:
 
     static MarathonProgressElementView& Build(Node& parent);
 
-    // The step that the score climbs towards looks like a reached one.
+    // The current step is the one that the player is working towards. It looks like a reached step.
     void Setup(const MarathonStepModel& model, bool isCurrent);
     const MarathonStepModel& Model() const { return _model; }
     Node& RewardsStartTransform() const { return *_reward; }

@@ -3,7 +3,7 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/GoodsChecks.h"
 
-// What a step of a marathon asks for and brings.
+// The points that a step of the marathon requires, and its possible rewards.
 struct MarathonStep
 {
     OrderedMap<ContainerItemType, std::vector<int>> Rewards;

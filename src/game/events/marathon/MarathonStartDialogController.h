@@ -8,7 +8,7 @@ class MarathonEventController;
 class MarathonPlayerSettings;
 class MarathonRemoteConfig;
 
-// Invites to the marathon. Every way out but "Join in" means "Not now".
+// Invites the player to the marathon. Closing the dialog in any way other than "Join in" means "Not now".
 class MarathonStartDialogController : public BaseDialogController
 {
 public:

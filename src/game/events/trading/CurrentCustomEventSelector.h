@@ -4,7 +4,7 @@
 #include "game/events/machine/running/EventMachineEventsProvider.h"
 #include "game/events/trading/CustomEventViewConfigs.h"
 
-// Says which season a starting event wears.
+// Selects the season of an event that is starting.
 class ICurrentCustomEventSelector
 {
 public:
@@ -12,7 +12,7 @@ public:
     virtual CustomEventType SelectCurrentEvent() const = 0;
 };
 
-// The one that the schedule has started.
+// Selects the season that the schedule has started.
 class CurrentCustomEventSelector : public Object, public ICurrentCustomEventSelector
 {
 public:
@@ -29,7 +29,7 @@ private:
     EventMachineEventsProvider& _events;
 };
 
-// The one that the view document names.
+// Selects the season that the view configuration names.
 class CurrentCustomEventSelectorRemoteConfig : public Object, public ICurrentCustomEventSelector
 {
 public:

@@ -77,7 +77,7 @@ void CustomEventMainMenuButtonView::ShowEventDialog()
             this, &CustomEventMainMenuButtonView::DialogOnOnClosed);
         return;
     }
-    // Who has joined here and comes back before any level has shown the dialog needs no explanation.
+    // A player who has joined here and comes back before a level has shown the trade dialog needs no explanation of it.
     if (Trading().Settings().IsAcceptedInStartScreen)
         Trading().Settings().IsTutorialInTradeDialogShown = true;
     Dialogs().ShowDialog<CustomEventTradeDialogController>();
@@ -101,6 +101,6 @@ Task<> CustomEventMainMenuButtonView::DoFinalScreenAction()
 {
     Trading().Expire();
     co_await Dialogs().UntilGone(Dialogs().ShowDialog<CustomEventTradeDialogController>());
-    // Only who has closed the result has seen it: the phone may end the game before.
+    // Set only once the dialog is closed: if the game is killed before that, the result is shown again.
     Trading().Settings().IsFinalDialogOnFinalScreenShown = true;
 }

@@ -14,7 +14,7 @@ class BaseCustomEventButtonView : public BaseEventScheduleButtonView
 public:
     void Construct();
 
-    // Shows it at once, if its event has a button here.
+    // Shows the button at once, unless the event is over or has no button here.
     void TryEnable();
     void ShowUnlocked() override;
     void ShowLocked(EventMachineMechanicType machineMechanicType, int unlockedLevelId) override;
@@ -29,7 +29,7 @@ private:
     Service<CustomEventEventController> _eventController;
 };
 
-// In a level: the items fly here.
+// The button in a level, to which the items fly.
 class CustomEventGameScreenButtonView : public BaseCustomEventButtonView
 {
 public:
@@ -42,13 +42,13 @@ private:
     Service<EffectsPool> _effects;
 };
 
-// On the menu, where it invites, and on the final screen.
+// The button on the main menu, where it also invites the player, and on the final screen.
 class CustomEventMainMenuButtonView : public BaseCustomEventButtonView
 {
 public:
     bool CanBeShown() const override;
     void ShowEventDialog() override;
-    // The first level after the end shows the closed market.
+    // The final screen of the first level after the event's end shows the closed market.
     bool HasFinalScreenAction() const override;
     Task<> DoFinalScreenAction() override;
 

@@ -6,13 +6,13 @@
 
 ENUM(CustomEventChestType, Wooden = 0, Silver = 1, Golden = 2, Ruby = 3)
 
-// So many items of each tier.
+// The number of items of each tier.
 using TierCounts = OrderedMap<CustomEventTier, int>;
 
 constexpr std::array CustomEventTiers{
     CustomEventTier::Tier1, CustomEventTier::Tier2, CustomEventTier::Tier3, CustomEventTier::Tier4};
 
-// Documents call the tiers "tier_1" to "tier_4", in any case. Another key is an error.
+// The configuration calls the tiers "tier_1" to "tier_4", in upper or lower case. Any other key throws.
 namespace CustomEventTierMapper
 {
 CustomEventTier MapFromString(const std::string& key);
@@ -36,7 +36,7 @@ CustomEventChestType MapFromString(const std::string& key);
 // The items on the letters.
 struct CustomEventGameplayConfig
 {
-    // So many items for every so many words.
+    // A level gets ElementWordCount items for every EveryWord words.
     int ElementWordCount = 0;
     int EveryWord = 0;
     bool IsHideRewardsOnBoard = false;

@@ -8,7 +8,7 @@
 
 void CustomEventEventController::OnStart()
 {
-    // The event before may have vanished without its end.
+    // The previous event may have disappeared without OnFinish.
     ClearCustomEvent();
     Mechanics().SetFinalDialogShown(Type(), false);
     SetCustomEvent();
@@ -19,7 +19,7 @@ void CustomEventEventController::OnStart()
 
 void CustomEventEventController::OnRestore()
 {
-    // What could not be read is drawn again.
+    // Saved data that could not be read is generated again.
     if (_settings->CurrentCustomEvent() == CustomEventType::None)
     {
         Dbg::LogWarning("[CustomEvent] The saved season cannot be read.");
@@ -113,7 +113,7 @@ void CustomEventEventController::TryInitializeTrades()
         UpdateTrades();
 }
 
-// A new season explains trading again.
+// Trading is explained again in each new season.
 void CustomEventEventController::SetCustomEvent()
 {
     const CustomEventType season = _selector->SelectCurrentEvent();

@@ -15,7 +15,7 @@ public:
 
     EventMechanicType Type() const override { return EventMechanicType::CustomEvent; }
     bool AffectsLevels() const override { return true; }
-    // "Not now" holds for that day.
+    // "Not now" applies until the end of the day.
     bool IsSuspended() const override;
     bool HasJoined() const override { return IsAccepted(); }
     bool HasReward() const override { return _trades->TradesAvailableCount() > 0; }
@@ -26,7 +26,7 @@ public:
 
     bool IsActive() const { return _settings->IsActive; }
     bool IsInitialized() const { return _settings->IsInitialized; }
-    // The player has joined.
+    // Whether the player has joined.
     bool IsAccepted() const;
     void Join();
     void Refuse();
@@ -35,13 +35,14 @@ public:
     CustomEventPlayerSettings& Settings() const { return *_settings; }
     const CustomEventConfig& Config() const { return _config->GetConfigData(); }
 
-    // By itself it expires on the menu only, never in the middle of a level.
+    // Whether the event's time is over and the player is on the main menu. During a level, the event goes on until that
+    // level is over.
     bool CanExpire() const;
-    // No more items; completed offers can still be taken.
+    // From now on, no more items appear, but completed offers can still be accepted.
     void Expire();
 
-    // Takes the price of a completed offer and stores the next one, if the event goes on. Whoever gets true pays the
-    // chest in the same call.
+    // Takes the price of a completed offer and, while the event runs, replaces the offer. If this returns true, pay the
+    // chest without a wait in between, so that everything is saved together.
     bool AcceptTrade(SharedTradeOffer offer);
     void SpendItems(const TierCounts& items);
     void UpdateTrades();

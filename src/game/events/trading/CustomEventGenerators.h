@@ -18,7 +18,7 @@ public:
     virtual SharedTradeOffer GenerateTradeOffer() = 0;
 };
 
-// Draws the tiers of a level's items. After a long row without one, the fourth tier comes for certain.
+// Draws the tiers of a level's items. After a long series without the fourth tier, the next item is certain to have it.
 class CustomEventBoardItemsGeneratorService : public Object, public ICustomEventBoardItemsGeneratorService
 {
 public:
@@ -39,7 +39,7 @@ private:
     Random& _random;
 };
 
-// Draws the endless row of recipes: later ones reach higher tiers, and ask for more of a tier each time.
+// Draws the endless sequence of recipes. Later recipes can use higher tiers and require more items of them.
 class CustomEventTradeGenerationService : public Object, public ICustomEventTradeGenerationService
 {
 public:
@@ -59,5 +59,5 @@ private:
     Random& _random;
 };
 
-// The items of a level with so many words; a half goes to the even number.
+// The number of items in a level with this many words. Halves are rounded to the nearest even number.
 int CalculateItemsCount(const CustomEventGameplayConfig& config, int wordsCount);

@@ -2,7 +2,7 @@
 
 #include "game/events/trading/CustomEventPlayerSettings.h"
 
-// The items that the player has collected in this event. A count below 1 makes a whole request void.
+// The items that the player has collected in this event. A change in which any count is below 1 is ignored as a whole.
 class CustomEventInventory : public Object
 {
 public:

@@ -34,22 +34,21 @@ struct CustomEventCharacterState
     }
 };
 
-// What is saved of the trading event.
 class CustomEventPlayerSettings : public BasePlayerSettings
 {
 public:
     using Flag = Saved<bool, SavedForm::ExactFlag>;
     using BasePlayerSettings::BasePlayerSettings;
 
-    // The season of the last start; None for one that cannot be read.
+    // The season of the event that was last started. None if it cannot be read.
     CustomEventType CurrentCustomEvent() const;
     void SetCurrentCustomEvent(CustomEventType type) { _currentEvent = EnumName(type); }
 
-    // It runs, and items can be collected.
+    // Whether the event is running and items can be collected.
     Flag IsActive{this, "_CustomEvent_IsActive"};
-    // The player has said "Not now", at the time below.
+    // Whether the player answered "Not now", at LastStartDialogShowTime.
     Flag IsSuspended{this, "_CustomEvent_IsSuspended"};
-    // A level has shown the trade dialog.
+    // Whether a level has shown the trade dialog.
     Flag IsInitialized{this, "_CustomEvent_IsInitialized"};
     Flag IsAcceptedInStartScreen{this, "_CustomEvent_IsAcceptedInStartScreen"};
     Flag IsTutorialInTradeDialogShown{this, "_CustomEvent_IsTutorialInTradeDialogShown"};
@@ -61,11 +60,11 @@ public:
     // Items drawn since the last one of the fourth tier.
     Saved<int> ElementSpawnCounter{this, "_CustomEvent_ElementSpawnCounter"};
     Saved<std::vector<CustomEventCharacterState>> LevelItemsState{this, PerLocale{"_CustomEvent_LevelItemsState_"}};
-    // Of all languages.
+    // Deletes the state for all languages.
     void ClearLevelItemsState();
 
     Saved<std::vector<CustomEventRecipe>> CurrentTrades{this, "_CustomEvent_CurrentTrades"};
-    // The number of the next recipe, and how many have asked for a tier.
+    // The number of the next recipe, and how many recipes have already used each tier.
     Saved<int> LastTradeIndex{this, "_CustomEvent_LastTradeIndex"};
     Saved<int> LastTradeTierIndex(CustomEventTier tier)
     {

@@ -5,7 +5,7 @@
 
 ENUM(CustomEventTradeOfferStatus, InProgress = 0, Completed = 1, Accepted = 2, Unavailable = 3)
 
-// What is saved of an offer.
+// The part of an offer that is saved.
 struct CustomEventRecipe
 {
     TierCounts RecipeParts;
@@ -18,7 +18,7 @@ struct CustomEventRecipe
     }
 };
 
-// A set of items for a chest. Its number in the event's row of recipes is its identity.
+// An offer to trade items for a chest. Offers are identified by their number in the event's sequence of recipes.
 class CustomEventTradeOffer : public CustomEventRecipe
 {
 public:
@@ -29,7 +29,7 @@ public:
     Event<CustomEventTradeOfferStatus> StatusChanged;
 
     CustomEventTradeOfferStatus Status() const { return _status; }
-    // Whether it is still in play, with enough items or without.
+    // Whether the offer is still open, even if the player does not have enough items yet.
     bool CanBeAccepted() const { return _status == InProgress || _status == Completed; }
     void Complete() { StatusChanged(_status = Completed); }
     void UnComplete() { StatusChanged(_status = InProgress); }
@@ -43,5 +43,5 @@ private:
     CustomEventTradeOfferStatus _status = InProgress;
 };
 
-// A card goes on showing its offer when the repository has let go of it.
+// Shared, because a card keeps showing its offer after the repository has removed it.
 using SharedTradeOffer = std::shared_ptr<CustomEventTradeOffer>;

@@ -2,7 +2,7 @@
 
 namespace
 {
-// A damaged recipe would be a chest for nothing.
+// A damaged recipe without a price would give its chest away for nothing.
 bool HasPrice(const CustomEventRecipe& recipe)
 {
     const auto isSound = [](const auto& part)

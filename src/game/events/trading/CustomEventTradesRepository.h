@@ -17,7 +17,7 @@ public:
     Event<> TradesUpdated;
 
     const std::vector<SharedTradeOffer>& TradeOffers() const { return _offers; }
-    // Those for which the player has enough.
+    // The number of offers for which the player has enough items.
     int TradesAvailableCount() const;
 
     void GenerateInitialTrades();
@@ -27,7 +27,7 @@ public:
     void UpdateTradesAvailability();
     void DisableNotCompletedTrades();
     void ClearTrades();
-    // The open offers get numbers that no later one has.
+    // Also gives the open offers numbers that no later offer will have.
     void SetRecipeIndexFromCheats(int index);
 
 private:

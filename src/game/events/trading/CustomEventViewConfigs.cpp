@@ -6,7 +6,7 @@
 
 namespace
 {
-// Empty for what is no season.
+// Empty if the value is not a season.
 std::string FolderOfSeason(CustomEventType season)
 {
     constexpr std::array folders{"summer", "autumn", "pumpkin", "winter", "new-year", "spring", "wonder"};

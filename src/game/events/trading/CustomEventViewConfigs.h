@@ -7,7 +7,7 @@
 
 class LocalizationUtils;
 
-// How a season dresses its dialogs and its button.
+// How the dialogs and the button of the event look in a season.
 struct CustomEventDialogViewData
 {
     CustomEventType Season = CustomEventType::None;
@@ -31,17 +31,17 @@ struct CustomEventItemsViewData
     std::string GetTierSprite(CustomEventTier tier) const { return TierSprites.at(size_t(tier)); }
 };
 
-// The looks that come with the game. None has none.
+// The looks that ship with the game. CustomEventType::None has no look.
 namespace CustomEventViewConfigLocal
 {
 std::optional<CustomEventDialogViewData> TrtGetDialogsByType(CustomEventType season);
 std::optional<CustomEventItemsViewData> TrtGetItemsByType(CustomEventType season);
 }
 
-// What the keys of the view document stand for.
+// Translates the keys of the view configuration.
 namespace CustomEventViewConfigRemote
 {
-// The key of an event is its season's name; another one is an error.
+// The key of an event is the name of its season. Any other key throws.
 CustomEventType GetCustomEventType(const std::string& eventKey);
 std::string GetStartDescription(
     const LocalizationUtils& texts, const std::string& eventKey, const std::string& eventName);

@@ -9,7 +9,7 @@ class ICustomEventViewProvider
 public:
     virtual ~ICustomEventViewProvider() = default;
 
-    // What it answers may have changed.
+    // Raised when any of the values below may have changed.
     Event<> Initialized;
 
     virtual std::string GetEventName() const = 0;
@@ -25,7 +25,7 @@ public:
     virtual std::string GetOpenParticles() const = 0;
 };
 
-// By the season that is saved.
+// Uses the looks that ship with the game, for the saved season.
 class CustomEventViewProviderLocal : public Object, public ICustomEventViewProvider
 {
 public:
@@ -50,7 +50,7 @@ public:
     std::string GetOpenParticles() const override { return CurrentItems().ParticleSprite; }
 
 private:
-    // Before the first event, a dialog that developer tools open wears the summer.
+    // Developer tools can open a dialog before the first event has started; it then uses the summer look.
     CustomEventType Season() const { return std::max(_settings.CurrentCustomEvent(), CustomEventType::SummerParadise); }
     CustomEventDialogViewData CurrentDialogs() const
     {
@@ -65,7 +65,7 @@ private:
     const LocalizationUtils& _texts;
 };
 
-// By the view document. A running event keeps the one that it began with.
+// Uses the view configuration. A running event keeps the one with which it started.
 class CustomEventViewProviderRemote : public Object, public ICustomEventViewProvider
 {
 public:

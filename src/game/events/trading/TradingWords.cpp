@@ -6,7 +6,7 @@
 
 void AddTradingWords(JourneyWords& words)
 {
-    // Of all tiers together.
+    // The number of items in all tiers together.
     words.Add(
         "keepsakes",
         [](CustomEventInventory& inventory)
@@ -16,7 +16,7 @@ void AddTradingWords(JourneyWords& words)
                 sum += count;
             return sum;
         });
-    // So many more of each tier.
+    // Adds this many items of each tier.
     words.Add(
         "giveKeepsakes",
         [](CustomEventEventController& trading, int count)

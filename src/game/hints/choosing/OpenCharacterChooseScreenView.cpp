@@ -29,7 +29,7 @@ OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent
     view._cancelButton->GetNode().SetName("CancelButton");
     view._cancelButton->OnClick.Add(&view, [](auto& self) { Callback<>(self._onCancelClick)(); });
 
-    // The tip of its finger lies on the letter.
+    // The node is centred on the letter; the image is offset so that the fingertip touches it.
     view._tutorialCursor = root.AddNode("Cursor", Place::Center({}));
     view._tutorialCursor->SetLayer(Layer::Tutorial, AboveLiftedBoard);
     view._tutorialCursor->SetTouchable(false);

@@ -6,13 +6,13 @@
 class Button;
 class Label;
 
-// Stands on the dimmed wheel while the player chooses a letter: what to do, and a way out.
+// Covers the wheel while the player chooses a letter: says what to do and offers to cancel.
 class OpenCharacterChooseScreenView : public PoolableScreen
 {
 public:
     static OpenCharacterChooseScreenView& Build(Node& parent);
 
-    // It lies on the control panel.
+    // The view must be on the control panel already, which decides its position.
     void Setup(Callback<> onCancel, Phrase text);
     // A hint that was given for free or for a video cannot be cancelled.
     void ShowChooseScreen(bool isTutorial, bool isRewarded);

@@ -14,7 +14,8 @@
 namespace
 {
 constexpr double SecondsBeforeChooseCursor = 0.5;
-// Neighbours meet in the gap between their slots, where a tap would otherwise reach the word.
+// Negative, so that the tap targets of neighbours touch: a tap in the gap would otherwise reach the word behind the
+// slots.
 constexpr float TapTargetMargin = -5;
 }
 
@@ -112,7 +113,7 @@ void UserChooseHint::OnCharacterClick(const WordCharacterController& slot)
     _sounds.PlaySound(AudioName::HintOpenCharacter);
     const auto letters =
         board.ToSlots(_userChooseHintApplyOverride->OverrideUsedHint(board.Level, board.Words, tapped));
-    // The screen goes first: paying may open an offer or the next tutorial.
+    // Close the choose screen first: paying may open an offer or the next tutorial.
     const Callback<HintUsedInfo> onHintUsed = _onHintUsed;
     ResetChooseScreen();
     HintEffect::OpenLetters(_pool, _hintUseInfo, letters);

@@ -48,7 +48,7 @@ public:
         LevelEvents& events, BlackScreen& blackScreen, UIElementsPool& pool, ScreensPool& screens,
         SoundManager& sounds);
 
-    // Where the choose screen stands.
+    // The node on which the choose screen opens.
     UserChooseHint& SetupScreenTransform(Node& additionalScreenTransform);
     UserChooseHint& WithParameters(int cost, bool isUnlocked);
     UserChooseHint& WithChooseStrategy(std::unique_ptr<IUserChooseHintApplyOverride> userChooseHintApplyOverride);
@@ -61,7 +61,7 @@ public:
 
     void UseHint(const HintUseInfo& hintUseInfo, const Callback<HintUsedInfo>& onHintUsed) override;
     bool IsChoosing() const override { return bool(_chooseScreen); }
-    // Nobody knows what the player will tap.
+    // Always empty, because the player has yet to tap a letter.
     std::vector<HintAffectedCharacterInfo> GetCharactersForHint(const WordsListController&, const LevelInfo&) override
     {
         return {};
@@ -74,7 +74,7 @@ private:
     void ShowChooseScreen();
     Task<> PlaceTutorialCursor();
     void CancelChooseScreen();
-    // A tutorial or a video keeps waiting for its tap.
+    // Does nothing in a tutorial or after a video: the hint then waits until a letter is tapped.
     void HideChooseScreen();
     void ResetChooseScreen();
 

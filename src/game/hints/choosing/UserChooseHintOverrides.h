@@ -4,18 +4,18 @@
 
 class Random;
 
-// What a tap on a letter opens when the player chooses.
+// Decides which letters open when the player taps one.
 class IUserChooseHintApplyOverride
 {
 public:
     virtual ~IUserChooseHintApplyOverride() = default;
 
     virtual HintLetters OverrideUsedHint(const HintLevel& level, const HintWords& board, const HintLetter& tapped) = 0;
-    // A tap that would open nothing is refused.
+    // False when the tap would open nothing.
     virtual bool CanUseHintOn(const HintLevel& level, const HintWords& board, const HintLetter& tapped) const = 0;
 };
 
-// That letter.
+// Opens the tapped letter.
 class EmptyUserChooseHintOverride : public IUserChooseHintApplyOverride
 {
 public:
@@ -30,7 +30,7 @@ public:
     }
 };
 
-// Its whole word.
+// Opens the whole word of the tapped letter.
 class FullWordUserChooseHintOverride : public IUserChooseHintApplyOverride
 {
 public:
@@ -45,7 +45,7 @@ public:
     }
 };
 
-// The longer one of the words through that cell that are still to be found. Only in crosswords.
+// Opens the longest unfinished word through the tapped cell. Works only in crosswords.
 class CrosswordFullWordUserChooseHintOverride : public IUserChooseHintApplyOverride
 {
 public:

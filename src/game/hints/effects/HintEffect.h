@@ -17,11 +17,11 @@ public:
     static HintEffect& Build(Node& parent);
     void Construct(LevelEvents& events);
 
-    // Notes the letters on the board as paid, and sends an effect to each. Whoever pays saves the board.
+    // Marks the letters as paid and starts an effect for each. Whoever takes the payment has to save the board.
     static void OpenLetters(
         UIElementsPool& pool, const HintUseInfo& hintUseInfo, const std::vector<HintAffectedCharacterInfo>& letters);
 
-    // onActivate opens the letter. A hint without a type calls both back at once.
+    // onActivate opens the letter, onComplete runs when the effect has ended. Without a hint type both run at once.
     Task<> HintAnimation(HintUseInfo hintUseInfo, Ref<Node> slot, Callback<> onActivate, Callback<> onComplete);
 
     void OnReset() override;

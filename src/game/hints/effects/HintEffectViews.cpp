@@ -52,7 +52,7 @@ void HintUseMissileView::SetPicture(std::string picture)
 Sequence HintUseMissileView::PlayAnimation(Vec2 startPosition, Vec2 targetPosition)
 {
     const float seconds = WordCharacterConfig::GetDelay(HintAnimationType::Missile);
-    // Over the whole control panel, whichever button it comes from.
+    // Fly above the whole control panel, whichever button the hint comes from.
     GetNode().SetLayer(Layer::Foreground);
     GetNode().SetWorldPosition(startPosition);
     SetTrails(true);

@@ -7,7 +7,7 @@
 class Image;
 class TrailView;
 
-// A piece of a hint's effect. It is drawn for a slot of the standard size.
+// A part of a hint's effect, drawn for a slot of StandardSize and scaled to fit others.
 class HintEffectView : public PoolableUIElement
 {
 public:
@@ -25,7 +25,7 @@ public:
     static HintUseMissileView& Build(Node& parent);
 
     void SetPicture(std::string picture);
-    // Between two places of the world.
+    // Both positions are world coordinates.
     Sequence PlayAnimation(Vec2 startPosition, Vec2 targetPosition);
 
     void OnInitialize() override { SetTrails(false); }
@@ -39,7 +39,7 @@ private:
     Ref<ParticleView> _sparks;
 };
 
-// Grows over the letter.
+// A bubble that grows over the letter.
 class HintUseBubbleView : public HintEffectView
 {
 public:
@@ -48,7 +48,7 @@ public:
     Sequence PlayAnimation();
 };
 
-// Twinkles over the letter that has opened.
+// A star that twinkles over a letter that has just opened.
 class HintCompleteStarView : public HintEffectView
 {
 public:
@@ -61,7 +61,7 @@ private:
     Ref<ParticleView> _sparks;
 };
 
-// Shines behind it.
+// A glow behind a letter that has just opened.
 class HintCompleteLightView : public HintEffectView
 {
 public:

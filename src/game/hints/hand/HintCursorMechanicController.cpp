@@ -121,7 +121,7 @@ void HintCursorMechanicController::ShowHintCursor(bool isAppearByTime)
 
     const bool isReminder = _cellHint->IsEnabled() && !_cellHint->SpawnRVHintView();
     Node& anchor = _cellHint->IsActive() ? *_cellHint->HintViewRectTransform() : *_hintsRectTransformsMap.at(target);
-    // The helper may be unknown in this mode or this language.
+    // The helper's button may be hidden in this mode.
     if (!anchor.IsActiveInTree())
         return;
     _sounds->PlaySound(isReminder ? AudioName::RVHintCursorShow : AudioName::DialogNotificationIn);
@@ -156,7 +156,7 @@ void HintCursorMechanicController::HideHintCursor()
         return;
     _isCursorFading = true;
     _cursorAnimation.Kill();
-    // From as much as is seen of it.
+    // Fade from the current opacity: the hand may still be appearing.
     _cursorAnimation =
         Tween::Fade(_cursorView, 0, AlphaViewDuration).OnComplete(this, &HintCursorMechanicController::TakeCursorBack);
 }

@@ -24,7 +24,8 @@ class UIElementsPool;
 class WordCharacterController;
 class WordsListController;
 
-// When a player counts as stuck: after so many seconds without a touch, or so many wrong words. 0 means never.
+// When a player counts as stuck: after TimeForShowCursor seconds without a touch, or after WrongWordAmount wrong words
+// without a right one. 0 switches either condition off.
 struct HintCursorMechanicConfig
 {
     int TimeForShowCursor = 0;
@@ -43,11 +44,11 @@ public:
     HintCursorMechanicRemoteConfig() : JsonConfig("hint_cursor_mechanic_config") {}
 };
 
-// Shows a player who is stuck a hand: at the helper that suits best, or at a letter that a video would open.
+// Helps a player who is stuck: a hand points at the most suitable helper, or at a letter that a video would open.
 class HintCursorMechanicController : public Component
 {
 public:
-    // Where the hand points for each kind.
+    // targets holds the node that the hand points at for each kind of hint.
     HintCursorMechanicController(std::map<HintType, Ref<Node>> targets, const IRewardedVideoHintController& video)
         : _hintsRectTransformsMap(std::move(targets)),
           _video(video)
@@ -58,11 +59,11 @@ public:
         IHintStrategiesService& strategies, InventoryController& inventory, GameplayController& gameplay,
         LevelEvents& events, InputController& input, HintCursorMechanicRemoteConfig& config);
 
-    // A fish or something of an event has landed on the letter: the badge of a video gives way.
+    // Removes the video badge from a letter on which a fish or an event's item has landed.
     void OnEventElementMoveToCharacter(WordCharacterController& characterController);
 
     void ShowHintCursor(bool isAppearByTime);
-    // A hand that has only just come stays.
+    // Does nothing in the hand's first half second, so that it never just flashes.
     void HideHintCursor();
     void ResetWaitingTimer();
 
@@ -77,7 +78,7 @@ private:
     void OnCharacterOpen(WordCharacterController* characterController, bool isUseHint);
     bool IsSomethingInFront() const;
     void PlayCursor(Node& anchor, bool isFromAbove);
-    // At once, shown or fading.
+    // Removes the hand immediately, even in the middle of a fade.
     void TakeCursorBack();
 
     const std::map<HintType, Ref<Node>> _hintsRectTransformsMap;

@@ -10,7 +10,7 @@ namespace
 // From the weakest to the strongest.
 constexpr std::array HintsByCoins{HintType::Hint1, HintType::Hint2, HintType::Hint3};
 
-// Its place in that list.
+// The index in HintsByCoins of the helper that suits this number of words left.
 int GetTargetHintByWordsCondition(int wordsCount)
 {
     return wordsCount == 1 ? 0 : wordsCount == 2 || wordsCount == 3 ? 1 : 2;
@@ -51,7 +51,7 @@ HintType HintCursorMechanicResolver::DefineHintsWhenCantPurchaseHint(int wordsCo
     return DefineHintByWordsCondition({HintsByCoins.begin(), HintsByCoins.end()}, wordsCount);
 }
 
-// Rather a weaker one than a stronger one.
+// Takes the most suitable helper, else the next weaker one, else the next stronger one.
 HintType HintCursorMechanicResolver::DefineHintByWordsCondition(
     const std::vector<HintType>& available, int wordsCount) const
 {

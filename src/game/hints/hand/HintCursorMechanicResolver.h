@@ -8,7 +8,7 @@ class IHintStrategiesService;
 class IInventoryController;
 class IRewardedVideoHintController;
 
-// Which helper suits a player who is stuck: one from the bag, else one that the coins pay for, else the video.
+// Chooses a helper for a player who is stuck: one that they own, else one that they can afford, else the video.
 class HintCursorMechanicResolver
 {
 public:

@@ -55,7 +55,7 @@ bool RVHintMecanicController::IsEnabled() const
 
 bool RVHintMecanicController::HasRested() const
 {
-    // Below 0 the clock was ahead at the last use.
+    // Negative when the clock was ahead at the last use. That must not block the next offer.
     const double seconds = _time.Since(_settings.LastRVHintUsedTime).TotalSeconds();
     return seconds < 0 || seconds > _config.GetConfigData().CooldownSec;
 }
@@ -75,7 +75,7 @@ bool RVHintMecanicController::SpawnRVHintView()
     return true;
 }
 
-// The badge would hide a fish as well as a star.
+// Skips letters that carry a fish or an event's item, because the badge would hide it.
 WordCharacterController* RVHintMecanicController::GetCompatableCharacterController(HintType hintType) const
 {
     for (const HintAffectedCharacterInfo& letter : _hints.GetCharactersForHint(hintType))
@@ -107,7 +107,8 @@ void RVHintMecanicController::PushHintView()
     _pool.ReturnToPool(*std::exchange(_hintView, nullptr));
 }
 
-// A mark whose letter is open by now, or whose video would open nothing any more, is dropped.
+// Restores the badge that was saved with the board. Drops a mark whose letter is already open or whose video would open
+// nothing.
 void RVHintMecanicController::OnLevelStart()
 {
     PushHintView();
@@ -156,7 +157,7 @@ void RVHintMecanicController::OnHintUsed(HintType hintType)
 
     _hints.OnRVHintClick(hintType);
     ++_levels.Level()->State.RVCellHintUseCount;
-    // The offer is used up, also by a usage that has opened other letters.
+    // The offer is used up even if the hint has opened other letters.
     OnCharacterOpen(letter);
     _settings.LastRVHintUsedTime = _time.Now();
 

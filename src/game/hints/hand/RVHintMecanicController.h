@@ -21,7 +21,8 @@ class UIElementsPool;
 class WordCharacterController;
 class WordsListController;
 
-// Near the end of a level, offers a player who is stuck one letter for a video. The offer is saved with the board.
+// Near the end of a level, lets a player who is stuck open letters by watching a video. The offer is saved with the
+// board.
 class RVHintMecanicController : public Object
 {
 public:
@@ -31,11 +32,11 @@ public:
         InternetConnectionInfoService& connection, RVHintPlayerSettings& settings, PlayerSettings& player,
         const MyDtTime& time, SoundManager& sounds, BiAnalyticsHelper& bi, AppAnalytics& analytics);
 
-    // Right before the badge goes back to its pool.
+    // Raised right before the badge goes back to its pool.
     Event<> OnHintViewLeaving;
 
     bool IsActive() const { return bool(_hintView); }
-    // Null without a badge.
+    // The node of the badge, or null when there is none.
     Node* HintViewRectTransform() const;
 
     bool IsEnabled() const;
@@ -43,13 +44,13 @@ public:
     bool SpawnRVHintView();
 
     void OnLevelStart();
-    // Takes the badge off a letter that has opened or got something else.
+    // Removes the badge if it lies on this letter, which has opened or now carries something else.
     void OnCharacterOpen(WordCharacterController& characterController);
     void OnLevelComplete();
     void OnLevelClear() { PushHintView(); }
 
 private:
-    // Since the last video.
+    // Whether the pause after the last video is over.
     bool HasRested() const;
     WordCharacterController* GetCompatableCharacterController(HintType hintType) const;
     void PopHintView(WordCharacterController& character, HintType hintType, bool withSound);

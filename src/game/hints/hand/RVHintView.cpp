@@ -10,7 +10,7 @@ namespace
 {
 constexpr float BadgeShowSeconds = 0.25f;
 
-// It follows the size of its slot.
+// Relative to the slot, so that the badge scales with it.
 Place PartOfSlot(Vec2 min, Vec2 max)
 {
     return Place::Stretch(min, max);
@@ -47,7 +47,7 @@ void RVHintView::Setup(
 {
     _wordCharacterController = wordCharacterController;
     GetNode().SetPlace(Place::Fill());
-    // Over the slots beside it.
+    // Draw the badge above the neighbouring slots, which it overlaps.
     GetNode().SetLayer(Layer::Default, 1);
     _jellyfish->SetActive(hintType == HintType::CellHint3);
     _rewardVideoButton->OnButtonClick.Add(onClick);

@@ -6,7 +6,6 @@
 class RewardVideoButton;
 class WordCharacterController;
 
-// Lets the badge of its node grow.
 class RVHintViewAnimator : public Component
 {
 public:
@@ -23,7 +22,7 @@ public:
         HintType hintType, WordCharacterController& wordCharacterController, const Callback<>& onClick,
         const Callback<HintType>& onRewardedComplete);
 
-    // Also for the slot of the word that crosses there.
+    // Also true for the slot of a crossing word that shares the letter.
     bool IsSameCharacter(const WordCharacterController& wordCharacterController) const;
     WordCharacterController& GetWordCharacterControoler() const { return *_wordCharacterController; }
 

@@ -5,7 +5,7 @@
 
 namespace
 {
-// The names stand in the order of the enumeration.
+// The names must be in the order of the enumeration, because the index becomes its value.
 template <class T>
 std::optional<T> FindByButtonName(const std::string& text, std::initializer_list<std::string_view> names)
 {

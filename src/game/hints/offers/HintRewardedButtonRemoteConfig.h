@@ -12,7 +12,7 @@ struct HintRewardedConfig
 {
     std::string MainIconType;
     float MainIconSize = 1;
-    // By the name of the locale.
+    // The button's caption by language, such as "en".
     OrderedMap<std::string, std::string> Text;
     bool IsTextBlockShown = false;
     bool IsAdIconShow = false;
@@ -21,17 +21,17 @@ struct HintRewardedConfig
     std::string BackColor;
     std::string HintTypeName;
     int CoinsCount = 0;
-    // The total level in which a light and a hand point at it.
+    // The level, counted across all packs, in which a light and a hand point at the button.
     int TutorialShowLevel = 0;
     bool IsBackShow = false;
 
     HintRewardedButtonMainIconType GetMainIconType() const;
     HintRewardedButtonAdIconType GetAdIconType() const;
-    // For these two another name is an error.
+    // These two throw when the document has a name that they do not know.
     HintRewardedButtonRewardType GetRewardType() const;
     HintType GetHintType() const;
     std::optional<Color> TryGetColor() const;
-    // In English when the language has none, else empty.
+    // Falls back to the English text, and then to an empty one.
     std::string GetText(const std::string& locale) const;
     void Check() const;
 

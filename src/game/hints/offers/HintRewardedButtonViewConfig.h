@@ -11,10 +11,10 @@ ENUM(
 
 ENUM(HintRewardedButtonAdIconType, Flapper = 0, Film = 1, PlayButton = 2, RectButton = 3)
 
-// The button that pays for a video with a helper.
+// The pictures and the default colour of a level's video button.
 struct HintRewardedButtonViewConfig
 {
-    // In the order of the types.
+    // Both arrays are indexed by the types above.
     std::array<const char*, 12> IconSprites{"items/coins-2",     "icons/gift",           "items/coins-2",
                                             "items/chest-coral", "items/chest-teal",     "icons/hint-seahorse",
                                             "icons/hint-crab",   "icons/hint-jellyfish", "icons/hint-starfish",

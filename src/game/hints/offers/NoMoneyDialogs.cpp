@@ -34,7 +34,7 @@ NoMoneyToCoinsDialogController& NoMoneyToCoinsDialogController::Build(Node& pare
     dialog._rewardedButton = AddNoMoneyVideoButton(dialog.Panel());
     dialog._rewardedButton->OnComplete.Add(&dialog, &NoMoneyToCoinsDialogController::OnRewardedComplete);
 
-    // With its plus it covers the counter of the level, but it only counts.
+    // This counter covers the one of the level. It has the same plus sign, but takes no taps.
     Node& header = dialog.Panel().Parent()->AddNode("Counters");
     header.Add<SafeAreaFitter>();
     dialog._coinCountView = AddCoinCountView(header, Place::TopRight({}, 40, 80), true);

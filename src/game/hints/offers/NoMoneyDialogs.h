@@ -31,13 +31,13 @@ private:
     int _coinsCount = 0;
 };
 
-// Offers the sea horse itself instead.
+// Offers the sea horse itself for a video to a player who cannot pay for a helper.
 class NoMoneyToRewardedDialogController : public BaseDialogController
 {
 public:
     static NoMoneyToRewardedDialogController& Build(Node& parent);
 
-    // The action runs after a video, when the dialog has closed; onPaid at once.
+    // onPaid runs as soon as the video has paid, action once the dialog has closed.
     void SetButtonAction(Callback<> action, Callback<> onPaid)
     {
         _action = std::move(action);

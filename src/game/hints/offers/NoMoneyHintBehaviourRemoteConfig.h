@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-// What a player without enough coins is offered for a hint: the hint itself or coins.
+// What a player without enough coins for a hint can get by watching a video: the hint itself, or coins.
 ENUM(DialogType, Hint = 0, Coins = 1)
 
 struct NoMoneyHintBehaviourConfig

@@ -12,9 +12,9 @@ class RewardHintTutorialDialogController : public BaseDialogController
 public:
     static RewardHintTutorialDialogController& Build(Node& parent);
 
-    // Runs after the dialog's own button, when the dialog has closed.
+    // The action runs after the player has tapped the dialog's button and the dialog has closed.
     void SetGetAction(Callback<> onGetButtonClick) { _onGetButtonClick = std::move(onGetButtonClick); }
-    // A helper, or so many coins.
+    // A coinsCount of 0 means that the gift is a helper.
     void ShowGift(std::string picture, int coinsCount);
 
     void OnSetup() override;

@@ -57,7 +57,7 @@ void RewardedVideoHintController::ForgetUsedHints()
 
 void RewardedVideoHintController::UpdateState()
 {
-    // Another one with this number may have been left: that of yesterday, or of another language.
+    // The count may belong to another level with the same number: yesterday's daily level, or one in another language.
     if (_levels->Level()->ExtraData().OpenCount == 1)
         ForgetUsedHints();
     _currentConfig = FindUsableConfig();

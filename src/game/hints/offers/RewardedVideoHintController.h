@@ -36,7 +36,7 @@ public:
     static RewardedVideoHintController& Build(Node& parent, const Place& place, CoinCountView& coinCountView);
     void Construct(LevelEvents& events);
 
-    // In this level. Dives are not counted.
+    // How many more hints this level gives for videos. Uses in dives are not counted.
     int RewardedHintsLeft() const;
     bool IsRewardedHintAvailable() const override;
     RewardedPlacements GetRewardedPlacement() const;
@@ -44,7 +44,7 @@ public:
 private:
     void UpdateState();
     void ForgetUsedHints();
-    // The entry of this mode, if a video would bring what it promises.
+    // The document's entry for this mode; empty when a video could not bring what it promises.
     std::optional<HintRewardedConfig> FindUsableConfig() const;
     IHintStrategy* FindStrategy(HintType hintType) const;
     void UpdateRewardedHintButtonState(bool isAvailable);

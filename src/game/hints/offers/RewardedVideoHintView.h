@@ -14,7 +14,7 @@ public:
     static RewardedVideoHintView& Build(Node& parent, const Place& place);
 
     Button& GetButton() const { return *_button; }
-    // They draw the eye to it in its first level.
+    // These two draw attention to the button in the level of its tutorial.
     Node& LightEffect() const { return *_light; }
     Node& TutorialCursor() const { return *_cursor; }
 
@@ -26,7 +26,7 @@ public:
     void ActivateView() { SetShown(true, _isUnlocked); }
     void DeactivateView() { SetShown(false, _isUnlocked); }
 
-    // The button explains itself at its first use.
+    // Shows nothing here: a dialog explains the button when it is first used.
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void Unlock() override { SetShown(_isActive, true); }
     void ShowLocked(int) override { SetShown(_isActive, false); }

@@ -6,7 +6,7 @@
 class LevelInfo;
 class WordsListController;
 
-// The board as selectors see it, and the way back from their letters to its rows.
+// The board as selectors see it. Also finds the slots of the letters that they choose.
 class HintBoard
 {
 public:

@@ -11,10 +11,10 @@ struct HintLetter
     const WordInfo* Word = nullptr;
     int CharIndex = 0;
 
-    // Two words that cross have the same one there.
+    // Two crossing words share this record at their common letter.
     const CharacterInfo& Info() const { return *Word->Characters.at(size_t(CharIndex)); }
     bool IsSameCell(const HintLetter& other) const { return &Info() == &other.Info(); }
-    // The badge of a video lies on it.
+    // True for a closed letter with a video badge.
     bool IsMarked() const { return !Info().IsCharacterOpen && Info().HintType != HintType::None; }
 
     bool operator==(const HintLetter&) const = default;
@@ -22,7 +22,7 @@ struct HintLetter
 
 using HintLetters = std::vector<HintLetter>;
 
-// What selectors need to know of a level beside its words.
+// What selectors need to know about a level besides its words.
 struct HintLevel
 {
     bool IsCrossword = false;
@@ -34,7 +34,7 @@ class ICharacterHintWordsSelector
 public:
     virtual ~ICharacterHintWordsSelector() = default;
 
-    // The words of the board that a hint works on; the first ones are served first.
+    // The words in which a hint may open letters, in order of preference.
     virtual HintWords SelectWordsToHint(const HintWords& board) = 0;
 };
 
@@ -47,7 +47,7 @@ public:
     virtual HintLetters SelectCharacters(const HintWords& words) = 0;
 };
 
-// A selector that is told of the level before each selection.
+// A selector that has to know the level, which is set before each selection.
 class ILevelRequiredHintComponent
 {
 public:
@@ -65,16 +65,16 @@ public:
 
 namespace HintStrategyHelper
 {
-// A fish or something of an event lies on the letter.
+// Whether the letter carries a fish or an event's item.
 bool HasEventMechanic(const HintLetter& letter);
 
 HintLetters HiddenLetters(const WordInfo& word);
-// Closed, and with nothing of an event on them.
+// The closed letters that carry neither a fish nor an event's item.
 HintLetters PlainHiddenLetters(const WordInfo& word);
-// The first one with the badge of a video.
+// The first letter with a video badge.
 std::optional<HintLetter> FindMarkedLetter(const HintWords& words);
 // The words that still have a closed letter.
 HintWords UnGuessedWords(const HintWords& words);
-// Those of them that carry a fish.
+// The words that carry a fish and still have a closed letter.
 HintWords FishWords(const HintWords& words);
 }

@@ -8,12 +8,12 @@ class Random;
 class CharacterSelectorBase : public ICharacterHintCharsSelector
 {
 protected:
-    // In the order of the words. A letter that is taken leaves a gap.
+    // One list for each word, in their order. A letter that was taken leaves an empty entry.
     using CharactersMap = std::vector<std::vector<std::optional<HintLetter>>>;
 
     // The letters that may be taken: all closed ones, unless a selector knows better.
     virtual CharactersMap CollectCharactersMap(const HintWords& words) const;
-    // Strikes the letter, in a crossword also from the word that crosses there.
+    // Removes the letter from the map, in a crossword also from the word that crosses there.
     static void OnCharSelected(const HintLetter& letter, CharactersMap& map);
     static bool IsUsedUp(const CharactersMap& map);
 };
@@ -29,7 +29,7 @@ public:
     void AddOpenedChar(const HintLetter& letter) { _opened.push_back(letter); }
 
 protected:
-    // With isCellHintLast the letter below the badge of a video only fills up.
+    // With isCellHintLast, a letter with a video badge is taken only when there are not enough others.
     FirstCharsSelectorBase(int totalCharsToSelect, bool isCellHintLast)
         : _totalCharsToSelect(totalCharsToSelect),
           _isCellHintLast(isCellHintLast)
@@ -45,7 +45,7 @@ private:
     HintLetters _opened;
 };
 
-// For hints that are paid with a helper: they leave the letter of a video alone.
+// For all hints except the video badge's own: they take a letter with a video badge last.
 class FirstCharSelectorCommonHint : public FirstCharsSelectorBase
 {
 public:
@@ -68,7 +68,7 @@ protected:
     HintWords ProcessWords(const HintWords& words) const override;
 };
 
-// The letter below the badge of a video; without one, a letter on which a badge has room.
+// Takes the letter with the video badge or, when there is none, a letter that can carry one.
 class CellHint1CharacterSelector : public FirstCharsSelectorBase
 {
 public:
@@ -80,7 +80,7 @@ protected:
     CharactersMap CollectCharactersMap(const HintWords& words) const override;
 };
 
-// First letters. Nearly every second use begins with two letters of a word that carries a fish.
+// Takes first letters. Nearly every second use starts with two letters of a word that carries a fish.
 class FishFirstCharsSelector : public ICharacterHintCharsSelector, public IStateableHintComponent
 {
 public:
@@ -99,7 +99,7 @@ private:
     float _openLetterInFishWordProbability = NormalOpenLetterInFishWordProbability;
 };
 
-// The closed letters as one reads them, word after word.
+// Takes the closed letters in reading order, word after word.
 class SequentialCharSelector : public ICharacterHintCharsSelector
 {
 public:
@@ -111,7 +111,7 @@ private:
     const int _charsToSelect;
 };
 
-// The first closed letter of every word; the one below the badge of a video only when it is the word's last.
+// Takes the first closed letter of every word. One with a video badge counts only if it is the last closed one.
 class FirstCharAllUnguessedWordsSelector : public ICharacterHintCharsSelector
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "game/hints/selectors/OrderedCharSelectors.h"
 
-// Draws letters of a crossword, each from a word that it chooses first. Other levels get none.
+// Takes random letters of a crossword: first it chooses a word, then a letter in it. Takes none in other levels.
 class CrosswordRandomCharsSelectorBase : public CharacterSelectorBase, public ILevelRequiredHintComponent
 {
 public:
@@ -10,7 +10,7 @@ public:
     void SetLevelInfo(const HintLevel& level) override { _isCrossword = level.IsCrossword; }
 
 protected:
-    // With isCellHintLast the letter below the badge of a video only fills up.
+    // With isCellHintLast, a letter with a video badge is taken only when there are not enough others.
     CrosswordRandomCharsSelectorBase(int charsToSelect, bool isCellHintLast, Random& random)
         : _random(random),
           _charsToSelect(charsToSelect),
@@ -18,7 +18,7 @@ protected:
     {
     }
 
-    // The place of the word that this step draws from.
+    // The index of the word from which this step takes a letter.
     virtual size_t GetWordControllerOnIteration(size_t wordsCount, size_t step) = 0;
 
     Random& _random;
@@ -38,7 +38,7 @@ public:
     }
 };
 
-// Each letter from any word.
+// Takes each letter from a random word.
 class CrosswordRandomCharsSelector : public CrosswordRandomCharSelectorCommonHint
 {
 public:
@@ -48,7 +48,7 @@ protected:
     size_t GetWordControllerOnIteration(size_t wordsCount, size_t step) override;
 };
 
-// A letter from each word in turn.
+// Takes one letter from each word in turn.
 class CrosswordSequentialRandomCharsSelector : public CrosswordRandomCharSelectorCommonHint
 {
 public:
@@ -58,7 +58,7 @@ protected:
     size_t GetWordControllerOnIteration(size_t wordsCount, size_t step) override { return step % wordsCount; }
 };
 
-// Any one letter of each word.
+// Takes one random letter of each word.
 class RandomCharSelector : public ICharacterHintCharsSelector
 {
 public:
@@ -70,7 +70,8 @@ private:
     Random& _random;
 };
 
-// So many letters from anywhere. The one below the badge of a video only fills up, or else is the first of them.
+// Takes random letters of all words. With isCellHintLast, one with a video badge is taken only when there are not
+// enough others; otherwise it comes first.
 class RandomCharsFromAllPositionsSelector : public ICharacterHintCharsSelector
 {
 public:
@@ -83,10 +84,11 @@ public:
     }
 
     HintLetters SelectCharacters(const HintWords& words) override;
-    // Here the letter of a video always comes last.
+    // Takes random letters except the given ones. A letter with a video badge always comes last here.
     HintLetters SelectWithout(const HintWords& words, const HintLetters& without);
 
-    // In the order of reading; a crossing once. isExcludeEvent only spares the very last letter of the board.
+    // In reading order, each crossing once. With isExcludeEvent the result is empty if the only closed letter left
+    // carries a fish or an event's item.
     static HintLetters AllClosedChars(const HintWords& words, bool isExcludeEvent);
 
 private:
@@ -96,7 +98,7 @@ private:
     Random& _random;
 };
 
-// The letter below the badge of a video, and some more.
+// Takes the letter with the video badge and some random ones.
 class CellHint3RandomCharacterSelector : public RandomCharsFromAllPositionsSelector
 {
 public:
@@ -106,7 +108,7 @@ public:
     }
 };
 
-// First letters, then random ones of the words that have got none.
+// Takes first letters, then random ones from words that have not received any.
 class NextHiddenCharWithRandomCharsSelector : public ICharacterHintCharsSelector
 {
 public:
@@ -125,7 +127,7 @@ private:
     RandomCharsFromAllPositionsSelector _randomCharsFromAllPositionsSelector;
 };
 
-// The same, but the first one is any letter of a word that carries a fish.
+// Like its base class, but starts with a random letter of a word that carries a fish.
 class FishFirstCharsWithRandomCharsSelector : public NextHiddenCharWithRandomCharsSelector
 {
 public:
@@ -141,7 +143,7 @@ private:
     Random& _random;
 };
 
-// Random letters, the first of them in a word that carries a fish.
+// Takes random letters, the first of them from a word that carries a fish.
 class FishRandomCharsSelector : public ICharacterHintCharsSelector
 {
 public:

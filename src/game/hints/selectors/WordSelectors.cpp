@@ -18,7 +18,7 @@ HintWords OrderWordsBy(HintWords words, Key key)
     return words;
 }
 
-// The word in which the first of some letters comes earliest; nothing when no word has such a letter.
+// The word in which the first letter found by lettersOf comes earliest; empty when no word has such a letter.
 template <class LettersOf>
 HintWords WordWithEarliest(const HintWords& words, LettersOf lettersOf)
 {
@@ -37,7 +37,7 @@ HintLetters UnmarkedHiddenLetters(const WordInfo& word)
     return letters;
 }
 
-// Moves the position on to the next word that is not found.
+// Moves the position on to the next unfinished word, starting over at the end.
 HintWords NextWordInTurn(const HintWords& words, int& position)
 {
     for (size_t step = 0; step < words.size(); ++step)

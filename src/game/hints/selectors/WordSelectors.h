@@ -4,7 +4,7 @@
 
 class Random;
 
-// Among equals the order of the board decides. On a finished board every selector answers nothing.
+// All selectors here keep the order of the board among equal words, and choose nothing on a finished board.
 
 class AllUnGuessedWordsSelector : public ICharacterHintWordsSelector
 {
@@ -12,7 +12,7 @@ public:
     HintWords SelectWordsToHint(const HintWords& board) override;
 };
 
-// So many of the words whose first closed letter comes earliest.
+// Chooses the given number of words, those whose first closed letter comes earliest.
 class MinLengthWordsWithMinCharHiddenIndexSelector : public ICharacterHintWordsSelector
 {
 public:
@@ -28,14 +28,15 @@ private:
     const int _wordsToSelect;
 };
 
-// The one word whose first closed letter comes earliest; the letter below a video's badge counts last of all.
+// Chooses the word whose first closed letter comes earliest. Letters with a video badge count only if there are no
+// others.
 class MinLengthWordsExcludeCellHintWithMinCharHiddenIndexSelector : public ICharacterHintWordsSelector
 {
 public:
     HintWords SelectWordsToHint(const HintWords& board) override;
 };
 
-// Any one of the words whose first closed letter comes earliest.
+// Chooses a random one of the words whose first closed letter comes earliest.
 class RandomWordWithMinCharHiddenIndexSelector : public ICharacterHintWordsSelector
 {
 public:
@@ -47,14 +48,14 @@ private:
     Random& _random;
 };
 
-// The one word whose first closed letter comes earliest, among those with a fish if there are any.
+// Chooses the word whose first closed letter comes earliest, among those with a fish if there are any.
 class WordWithDailyFishSelector : public ICharacterHintWordsSelector
 {
 public:
     HintWords SelectWordsToHint(const HintWords& board) override;
 };
 
-// That word, then all others from the shortest on.
+// Chooses the word of WordWithDailyFishSelector, then all others from the shortest to the longest.
 class FishWordAndOtherMinLengthWordSelector : public ICharacterHintWordsSelector
 {
 public:
@@ -64,7 +65,7 @@ private:
     WordWithDailyFishSelector _fishWord;
 };
 
-// With each use the next word, from the shortest to the longest and round again.
+// Chooses the next word with each use, from the shortest to the longest, and then starts over.
 class IterateThroughWordsWordSelector : public ICharacterHintWordsSelector, public IStateableHintComponent
 {
 public:
@@ -75,7 +76,7 @@ private:
     int _currentIteratingIndex = -1;
 };
 
-// By turns the shortest words that have an open letter; the shortest of all while no word has one.
+// Takes turns among the shortest words that have an open letter or, if there are none, among the shortest of all.
 class MinLengthWordWithOpenLettersSelector : public ICharacterHintWordsSelector, public IStateableHintComponent
 {
 public:
@@ -87,8 +88,8 @@ private:
     int _currentWordsGroupWordsLength = -1;
 };
 
-// The word with the badge of a video, or the one where a badge fits best. In a crossword, words that cross no other
-// one come first.
+// Chooses the word with the video badge, or else the one where a badge fits earliest. If a crossword has words that
+// cross no others, only these are considered.
 class CellHint1WordSelector : public ICharacterHintWordsSelector, public ILevelRequiredHintComponent
 {
 public:

@@ -26,7 +26,7 @@ void HintUsageResolver::SetupHintStrategiesToUse()
     for (const auto& [hintType, usages] : _config.GetConfigData())
         for (const HintUsageInfo& usage : usages.EnumerateUsages())
         {
-            // It finds letters in crosswords only: elsewhere its video would bring nothing.
+            // RandomLetters works only in crosswords. Anywhere else the player would watch a video for nothing.
             if (usage.IsRewarded && usage.UsageType == HintUsageType::RandomLetters &&
                 usage.GameType != GameType::Crossword)
                 continue;

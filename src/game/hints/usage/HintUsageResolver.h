@@ -11,13 +11,13 @@ public:
 
     // Null when the document names no usage that works.
     virtual IHintStrategy* FindHintStrategy(const HintUsageContext& hintUsageContext) const = 0;
-    // The same, but that is an error.
+    // Like FindHintStrategy, but throws instead of returning null.
     IHintStrategy& ResolveHintStrategy(const HintUsageContext& hintUsageContext) const;
-    // A level starts.
+    // Makes the strategies forget earlier uses, at the start of a level.
     virtual void ResetHints() = 0;
 };
 
-// Of a kind of hint, whatever is being played.
+// Knows the price of a kind of hint and whether it is unlocked, whatever mode is being played.
 class IHintStrategiesService
 {
 public:
@@ -45,7 +45,7 @@ private:
     void ClearHintStrategies();
     bool TryAddStaticHintStrategy(HintUsageType usageType, const HintUsageContext& context);
     bool TryAddSwitchHintStrategy(HintUsageType usageType, const HintUsageContext& context);
-    // The one that speaks for a kind; null when it has none.
+    // The strategy that stands for a kind of hint when the mode does not matter; null when it has none.
     const IHintStrategy* SelectFromStrategy(HintType hintType) const;
 
     HintUsagesRemoteConfig& _config;

@@ -6,7 +6,7 @@
 
 #include <array>
 
-// The ways in which a hint can work. The two that count words are for the starfish.
+// The ways in which a hint can work. FixedWordCount and HalfWords are for the starfish.
 ENUM(
     HintUsageType, None = 0, FirstLetter = 1, RandomLetter = 2, FirstLetterRandom = 3, FishLetter = 4, PickLetter = 6,
     PickWord = 7, Random = 8, FirstLetters = 9, ComboRandom = 10, ComboFixed = 11, RandomLetters = 12,

@@ -27,11 +27,11 @@ struct HintUsageContext
     bool operator==(const HintUsageContext&) const = default;
 };
 
-// A usage that has a strategy of its own for some modes.
+// A usage whose strategy depends on the mode.
 class SwitchHintStrategyFactory
 {
 public:
-    // Each mode once.
+    // Call it only once for each mode.
     SwitchHintStrategyFactory& On(GameType gameType, std::unique_ptr<IHintStrategy> strategy)
     {
         _factory.Add(gameType, std::move(strategy));
@@ -46,7 +46,7 @@ public:
 
     IHintStrategy& DefaultStrategy() const { return *_defaultStrategy; }
 
-    // The same one every time.
+    // Returns the same strategy every time; despite its name it creates none.
     IHintStrategy& CreateStrategy(const HintUsageContext& hintUsageContext) const
     {
         const auto* own = _factory.Find(hintUsageContext.GameType);
@@ -74,7 +74,7 @@ class IHintStrategiesFactory
 public:
     virtual ~IHintStrategiesFactory() = default;
 
-    // Those that are the same in every mode.
+    // Strategies that are the same in every mode.
     virtual StaticHintStrategies CreateStaticStrategies() = 0;
     virtual SwitchHintStrategies CreateSwitchStrategies() = 0;
 };

@@ -43,7 +43,7 @@ bool DatabaseUpdateService::CheckUrlId(const std::string& urlId, const std::stri
     return isDate;
 }
 
-// A mistake in the configuration ends the search; what stands before it is good.
+// Stops at the first mistake in the configuration and returns the packages before it.
 std::vector<DatabaseUpdateService::Offer> DatabaseUpdateService::FindNewPackages(
     const OrderedMap<std::string, std::string>& config) const
 {
@@ -80,7 +80,8 @@ Task<> DatabaseUpdateService::ProccessDownload()
             {
                 const std::string last = _lastUrlId;
                 co_await Apply(package.Url);
-                // A broken document gave way to the one of the game: what older packages had brought has to come again.
+                // A broken document was replaced by the game's original, which has reset the date. The older packages
+                // have to be downloaded again.
                 if (_lastUrlId.Get() != last)
                     break;
                 _lastUrlId = package.UrlId;
@@ -102,7 +103,7 @@ Task<> DatabaseUpdateService::Apply(std::string url)
     if (!response.IsSuccess())
         throw std::runtime_error("cannot download levels: " + response.Error + " url: " + url);
 
-    // Other threads get values of their own: the game may end meanwhile.
+    // The worker thread only gets copies, because the game may end before it does.
     const std::filesystem::path levelsFolder = _files.PathOf("Levels4");
     const auto unpack = [levelsFolder, kind = _kind, body = std::move(response.Body)]
     {

@@ -7,12 +7,12 @@
 
 #include <deque>
 
-// Brings levels and words that are newer than the game. Packages are downloaded one after the other; the player's data
-// remember the date of the last one, so that one that fails comes again with the next configuration.
+// Downloads levels and words that are newer than the game. Packages are applied one after the other, and the date of
+// the last one is saved, so a package that fails is tried again with the next configuration.
 class DatabaseUpdateService : public Object
 {
 public:
-    // Takes the address of each package by its date, the oldest first.
+    // The configuration contains the URL of each package by its date, oldest first.
     void OnRemoteDataFetched(const OrderedMap<std::string, std::string>& config);
 
 protected:
@@ -21,7 +21,7 @@ protected:
 
     // The date of the levels that came with the game.
     virtual std::string ActualUrlId() const = 0;
-    // Adds what a document of a package holds to the levels of a language. The answer is the whole document then.
+    // Both merge a document from a package into the levels of a language, and return the complete document.
     virtual std::string MergeMetadata(const std::string& locale, const std::string& text) = 0;
     virtual std::string MergeWordsList(const std::string& locale, const std::string& text) = 0;
 
@@ -32,7 +32,7 @@ private:
         std::string Url;
     };
 
-    // False and an entry in the log when the text is no date.
+    // Returns false and logs an error if the text is not a date.
     bool CheckUrlId(const std::string& urlId, const std::string& what) const;
     std::vector<Offer> FindNewPackages(const OrderedMap<std::string, std::string>& config) const;
     Task<> ProccessDownload();
@@ -43,7 +43,7 @@ private:
     const Files& _files;
     const std::string _kind;
     Saved<std::string>& _lastUrlId;
-    // What each configuration has brought.
+    // The new packages of each configuration that still has to be processed.
     std::deque<std::vector<Offer>> _offers;
     bool _isRunning = false;
 };

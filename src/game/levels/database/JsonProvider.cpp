@@ -28,7 +28,7 @@ std::string JsonProvider::LoadAndSaveFile(const std::string& locale, const std::
     const std::string_view text = _resources.TryLoadText(_folder + "\\" + locale + "\\" + name);
     if (text.empty())
         return "";
-    // Without the copy, the game reads its own document the next time, too.
+    // If the copy fails, the next load reads the document that came with the game again.
     Guarded("level document", [&] { Save(locale, name, text); });
     return std::string(text);
 }

@@ -14,7 +14,7 @@ public:
     // The folder is the same in both places, as in "Levels4/Common".
     JsonProvider(std::string folder, const TextResources& resources, const Files& files, const Clocks& clocks);
 
-    // Ids come from scripts: one that would reach another document or folder is none.
+    // Level ids come from scripts. An id that would lead to another document or folder is rejected.
     static bool IsLevelId(std::string_view id);
 
     // Empty when there is no such document.

@@ -10,13 +10,13 @@
 #include <map>
 #include <unordered_set>
 
-// The levels and words of one language. What all levels have in common is read at once; the list of all words and the
-// words of a level when somebody asks for them.
+// The levels and words of one language. Setup reads the metadata of all levels. The list of all words and the words of
+// a level are read when they are first needed.
 template <class Metadata, class WordData>
 class LevelDatabase : public Object
 {
 public:
-    // Called when a broken document gave way to the one that came with the game.
+    // Raised when broken metadata or a broken word list was replaced by the document that came with the game.
     Event<> OnDocumentReset;
     Event<> OnMetadataUpdatedEvent;
 
@@ -24,7 +24,7 @@ public:
     {
     }
 
-    // Broken documents that came with the game are an error.
+    // Throws if the documents that came with the game are broken as well.
     void Setup()
     {
         const auto metadata = LoadDocument<Metadata>("meta", " meta data");
@@ -46,7 +46,7 @@ public:
     int Version() const { return _version; }
     void SetVersion(int version) { _version = version; }
 
-    // An id that is there already is an error.
+    // Throws if the id already exists.
     void AddMetadata(const Metadata& metadata)
     {
         _metadataMap.Add(metadata.Id, metadata);
@@ -65,7 +65,7 @@ public:
         OnMetadataUpdatedEvent();
     }
 
-    // These know only the levels that are in memory; files stay as they are.
+    // These only affect levels in memory. Files stay unchanged.
     bool HasLevel(const std::string& levelId) const { return _levelsMap.contains(levelId); }
     void AddLevel(const std::string& levelId, std::vector<WordData> words)
     {
@@ -79,7 +79,7 @@ public:
     void DeleteLevel(const std::string& levelId) { _levelsMap.erase(levelId); }
 
     bool HasWord(const std::string& word) { return Words().Contains(word); }
-    // In the order in which they came.
+    // In the order in which the words were added.
     const std::vector<std::string>& GetAllWords() { return Words().All(); }
     const std::string& GetWordFromListAt(int index) { return GetAllWords().at(size_t(index)); }
     void AddWords(std::vector<std::string> words) { Words().Add(std::move(words)); }

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-// What the levels of the current language tell about themselves, by level id.
+// The metadata of all levels in the current language, by level id.
 template <class Metadata>
 class IMetadataProvider
 {
@@ -17,7 +17,7 @@ public:
     // Language and version, as reports name them: "de_ver_7".
     virtual std::string GetMetadataVersion() = 0;
 
-    // A download has changed the current language.
+    // Raised when the metadata of the current language has changed, for example after a download.
     Event<> OnMetadataUpdatedEvent;
 };
 
@@ -30,7 +30,7 @@ public:
     virtual const std::vector<WordData>& GetLevel(const std::string& levelId) = 0;
 };
 
-// All words of the current language, in lower case; other cases are other words.
+// All words of the current language, in lower case. HasWord is case-sensitive.
 class IWordListProvider
 {
 public:

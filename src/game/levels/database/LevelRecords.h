@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-// What the level documents hold. Their form is fixed: updates come from servers in the same form.
+// The content of a level document. The format must not change, because servers send updates in the same format.
 template <class T>
 struct LevelsDataWrapper
 {
@@ -18,7 +18,7 @@ struct LevelsDataWrapper
         a("ver", Version);
         if (!a.IsReading())
             return a("data", Data);
-        // Read as empty, a document without it would take all levels or words away.
+        // If a document without this member were read as empty, it would remove all levels or words.
         std::optional<std::vector<T>> data;
         a("data", data);
         if (!data)
@@ -27,7 +27,7 @@ struct LevelsDataWrapper
     }
 };
 
-// A word that scripts may take out, and how hard it is.
+// A word that scripts may remove from its level, and how difficult it is.
 struct ModifiableWords
 {
     std::string Word;
@@ -40,7 +40,7 @@ struct ModifiableWords
     }
 };
 
-// A level as the scripts that choose one see it. Daily levels have the number 0.
+// What the selection scripts know about a level. Daily levels have the number 0.
 struct CommonMetadata
 {
     std::string Id;

@@ -7,10 +7,10 @@
 // Downloaded levels: a ZIP file with the folders of the level documents, as in "Common/en/meta.json".
 struct LevelsPackage
 {
-    // A document that has to be merged with the one that is there.
+    // A document that has to be merged with the existing one.
     struct Document
     {
-        // Its place in the folder of all levels.
+        // The path inside the folder of all levels.
         std::string Name;
         std::string Locale;
         std::string Text;
@@ -19,7 +19,7 @@ struct LevelsPackage
 
     std::vector<Document> Documents;
 
-    // Writes the levels to their places below the folder and hands over the rest. A package that names a file elsewhere
-    // is an error before anything is written. Usable from any thread; the zip file is gone afterwards.
+    // Writes the levels into the folder and returns the documents to merge. Throws before writing anything if a path
+    // leads out of the folder. Can be called on any thread, and always deletes the ZIP file.
     static LevelsPackage Unpack(const std::filesystem::path& levelsFolder, const std::string& zipName);
 };

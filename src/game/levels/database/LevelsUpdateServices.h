@@ -45,7 +45,6 @@ private:
     Database& _database;
 };
 
-// Newer main and daily levels.
 class CommonLevelsDatabaseUpdateService : public DatabaseMerger<CommonLevelsDatabase>
 {
 public:
@@ -58,7 +57,6 @@ public:
     }
 };
 
-// Newer crosswords.
 class CrosswordLevelsDatabaseUpdateService : public DatabaseMerger<CrosswordLevelsDatabase>
 {
 public:

@@ -7,8 +7,8 @@
 
 #include <memory>
 
-// The levels of one kind in all languages. It answers for the one that the player has chosen. A language is loaded when
-// somebody first asks, and stays loaded.
+// The levels of one kind in all languages. Queries without a locale refer to the player's current language. A language
+// is loaded when it is first needed, and stays in memory.
 template <class Metadata, class WordData>
 class MultyLangLevelsDatabase : public Object,
                                 public IMetadataProvider<Metadata>,
@@ -53,7 +53,7 @@ public:
     bool HasWord(const std::string& word) override { return Current().HasWord(word); }
     const std::vector<std::string>& GetAllWords() override { return Current().GetAllWords(); }
 
-    // What can be asked of the levels of the current language, and changed in them.
+    // The levels of the current language.
     Database& Current() { return GetByLocale(_settings.CurrentLocale()); }
     int GetLevelsCount() { return Current().GetLevelsCount(); }
 
@@ -70,7 +70,7 @@ protected:
         DropOutdatedDocuments();
     }
 
-    // The level that comes when the wanted one cannot be loaded: the next one by its number.
+    // The level to use if the requested one cannot be loaded: the player's next one by number.
     virtual std::string GetDefaultLevelId(const std::string& locale) const = 0;
 
     LevelsPlayerSettings& _settings;
@@ -82,7 +82,7 @@ private:
             this->OnMetadataUpdatedEvent();
     }
 
-    // A newer version of the game brings newer levels, but files from downloads would still hide them.
+    // Deletes older documents, including downloads, because they would hide the newer ones of an updated game.
     void DropOutdatedDocuments()
     {
         const std::string actual = _documents.ActualUrlId();
@@ -93,7 +93,7 @@ private:
         _lastUrlId = actual;
     }
 
-    // What updates had brought is lost, so they have to come again.
+    // The content of earlier updates is lost, so they have to be downloaded again.
     void OnDocumentReset() { _lastUrlId = _documents.ActualUrlId(); }
 
     const JsonProvider _documents;

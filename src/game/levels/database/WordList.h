@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-// Words in the order in which they came, each once. They are found by their letters.
+// Words without duplicates, in the order in which they were added. A sorted index makes them fast to find.
 class WordList
 {
 public:
@@ -21,7 +21,7 @@ public:
 
     void Add(std::vector<std::string> words)
     {
-        // The tens of thousands that come with the game are in the order of their letters, and ready at once.
+        // The tens of thousands of words that come with the game are sorted, and need not be inserted one by one.
         if (_words.empty() && std::ranges::adjacent_find(words, std::greater_equal()) == words.end())
         {
             _words = std::move(words);
@@ -46,6 +46,6 @@ private:
     }
 
     std::vector<std::string> _words;
-    // Where they stand, in the order of their letters.
+    // The indices into _words, sorted by word.
     std::vector<uint32_t> _places;
 };

@@ -2,7 +2,7 @@
 
 #include "game/levels/CrosswordModel.h"
 
-// The words of one level document.
+// A word in a level document.
 struct CommonWordData
 {
     std::string Word;

@@ -24,7 +24,7 @@ public:
     }
 
     int PlaytimeTotal() { return _playtimeTotal.Value().Playtime; }
-    // Of the first and the latest hundred levels.
+    // The playing times of the first and the latest hundred levels, in seconds.
     const std::vector<int>& PlaytimesFirst() { return _playtimesFirst.Value().Playtimes; }
     const std::vector<int>& PlaytimesLast() { return _playtimesLast.Value().Playtimes; }
     // The words of the latest fifty levels, each once, the newest first.

@@ -44,7 +44,7 @@ Task<> SessionMetrics::BeginAfterOneFrame()
     OnResume();
 }
 
-// The system may end the process without a word, so the date of the last play is written while it goes on.
+// Saves the date regularly while the player is active, because the system may kill the process without warning.
 void SessionMetrics::Tick()
 {
     if (_isPaused || _clocks.UnscaledTime() < _nextActiveSaveTime)

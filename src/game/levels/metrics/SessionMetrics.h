@@ -10,7 +10,7 @@ class MyDtTime;
 class QuestsEvents;
 struct LevelCompleteEventData;
 
-// Counts the sessions of play: a new one begins when the player has been away for half an hour.
+// Counts the player's sessions. A new one starts when the player has been away for half an hour.
 class SessionMetrics : public Object, public IInitializable, public ITickable
 {
 public:

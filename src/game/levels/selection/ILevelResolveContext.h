@@ -7,14 +7,13 @@
 #include <string>
 #include <vector>
 
-// What a script can read, by name. A value that cannot be read ends the script's call.
+// The values that a script can read, by name. If one of them cannot be determined, the call to the script fails.
 using Dimensions = OrderedMap<std::string, Json>;
 
 class ILevelResolveContext
 {
 public:
     virtual ~ILevelResolveContext() = default;
-    // The values of this moment.
     virtual Dimensions GetDimensionsMap() = 0;
 };
 

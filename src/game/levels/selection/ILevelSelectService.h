@@ -17,7 +17,7 @@ class ILevelPostProcessService
 {
 public:
     virtual ~ILevelPostProcessService() = default;
-    // Tells, too, whether the words went through a script at all.
+    // Also tells in isEnabled whether a script has processed the words.
     virtual std::vector<std::string> ProcessWords(
         const std::string& levelId, const std::vector<std::string>& words, bool& isEnabled) = 0;
 };

@@ -7,10 +7,10 @@
 struct LevelBalanceSystemConfig
 {
     bool IsEnabled = false;
-    // Both belong to the range.
+    // The range includes both levels.
     int StartLevelId = 0;
     int EndLevelId = 0;
-    // Levels with as many words or fewer stay as they are.
+    // Levels with this many words or fewer stay unchanged.
     int LevelWordCountMin = 0;
     OrderedMap<SkillSegmentType, float> SegmentRate;
     OrderedMap<SkillSegmentType, bool> UseHardestWordsFirst;

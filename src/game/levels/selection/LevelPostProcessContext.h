@@ -5,7 +5,7 @@
 class LevelBalanceSystemRemoteConfig;
 class SegmentationService;
 
-// What the scripts can read that change the words of a level.
+// The values that a script can read when it changes the words of a level.
 class LevelPostProcessContext : public Object, public ILevelResolveContext
 {
 public:

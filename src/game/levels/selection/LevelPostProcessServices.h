@@ -8,7 +8,7 @@ class AppAnalytics;
 class PlayerSettings;
 class WordWheelRemoteConfig;
 
-// Lets a script change the words of main levels, as far as the configuration wants it.
+// Lets a script change the words of main levels if the configuration allows it.
 class MainLevelPostProcessService : public LevelScript, public ILevelPostProcessService
 {
 public:
@@ -18,7 +18,7 @@ public:
 
     std::vector<std::string> ProcessWords(
         const std::string& levelId, const std::vector<std::string>& words, bool& isEnabled) override;
-    // Reports when the player has left the levels whose words may change.
+    // Reports when the player has completed the last level whose words may change.
     void OnLevelComplete(const std::string& locale, int totalLevelId);
 
 private:

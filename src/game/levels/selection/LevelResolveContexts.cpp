@@ -27,7 +27,7 @@ Dimensions DailyLevelResolveContext::GetDimensionsMap()
 
 Dimensions CrosswordLevelResolveContext::GetDimensionsMap()
 {
-    // Endless diving goes round from here.
+    // After the last crossword, the dive repeats the ones above this number.
     constexpr int InfinityMinLevelId = 200;
     Dimensions values;
     _player.AddInventory(values);

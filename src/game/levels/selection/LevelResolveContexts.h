@@ -7,7 +7,7 @@ class DailyLevelPlayerSettings;
 class RuvuvovodDailyLevelRemoteConfig;
 class DepthSecretsPlayerSettings;
 
-// What the scripts can read that choose main levels …
+// The values that a script can read when it chooses a main level.
 class MainLevelResolveContext : public Object, public ILevelResolveContext
 {
 public:
@@ -18,7 +18,7 @@ private:
     const PlayerDimensions& _player;
 };
 
-// … daily levels …
+// The values that a script can read when it chooses a daily level.
 class DailyLevelResolveContext : public Object, public ILevelResolveContext
 {
 public:
@@ -38,7 +38,7 @@ private:
     const DailyLevelPlayerSettings& _settings;
 };
 
-// … and crosswords.
+// The values that a script can read when it chooses a crossword.
 class CrosswordLevelResolveContext : public Object, public ILevelResolveContext
 {
 public:

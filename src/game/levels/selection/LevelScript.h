@@ -8,7 +8,7 @@ class Random;
 class RemoteConfigService;
 class TextResources;
 
-// Where scripts come from, and what they all need.
+// The services that every level script needs, including those that provide its text.
 struct ScriptSources : Object
 {
     ScriptSources(
@@ -29,8 +29,7 @@ struct ScriptSources : Object
     Random& Chance;
 };
 
-// A script that a server can replace. After its first failure the one that came with the game counts, until the game
-// is started again.
+// A script that a server can replace. After a failure, the one that came with the game is used until the next start.
 class LevelScript : public Object
 {
 protected:
@@ -44,12 +43,12 @@ protected:
 
     LevelScript(const Names& names, ILevelResolveContext& context, ScriptSources& sources);
 
-    // The answer of the script; nothing when both have failed.
+    // Returns the answer of the script, or nothing if the script that came with the game has failed as well.
     std::optional<std::string> Execute();
     // The next call loads the script again.
     void DisposeScript() { _executor.reset(); }
 
-    // Gives a script that was just loaded what stays the same for all calls.
+    // Override this to set values that stay the same for all calls of a loaded script.
     virtual void OnScriptLoaded(LuaScriptExecutor&) {}
     virtual bool IsAnswer(const std::string&) const { return true; }
 

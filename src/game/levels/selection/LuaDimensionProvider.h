@@ -11,7 +11,7 @@ public:
     virtual Json Get() const = 0;
 };
 
-// What scripts can read of a list of such values: as they were at the last update. Two of one name are an error.
+// Provides a list of such values to scripts, as they were at the last update. Throws if two of them have the same name.
 template <class Dimension>
 class LuaDimensionProvider : public Object, public ILevelResolveContext
 {

@@ -7,7 +7,7 @@
 #include <string>
 #include <string_view>
 
-// Writes what scripts are told and what they answer, for those who write them.
+// Logs the input and the answers of scripts, for the people who write them.
 class LuaLogger : public Object
 {
 public:

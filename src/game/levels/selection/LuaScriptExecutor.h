@@ -6,8 +6,8 @@
 
 class Clocks;
 
-// A loaded script whose functions can be called. Before each call it gets the newest values of its context.
-// Whatever goes wrong is logged, and the call has no answer.
+// A loaded script whose functions can be called. Before each call it receives the current values of its context. Errors
+// are logged, and a call that fails returns nothing.
 class LuaScriptExecutor : public Object
 {
 public:
@@ -19,7 +19,7 @@ public:
     void SetGlobal(const std::string& name, const Json& value);
     std::optional<std::string> Execute(const std::string& luaMethodName);
 
-    // Set when the script has wanted too much time or memory; whoever heeds it takes it back.
+    // Set when the script has exceeded its limit of time or memory. It stays set until the caller resets it.
     bool HasBrokenLimit = false;
 
 private:

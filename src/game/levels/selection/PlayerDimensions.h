@@ -24,7 +24,7 @@ public:
 
     // Coins, helpers and spins.
     void AddInventory(Dimensions& values) const;
-    // The player's way through the main levels.
+    // Progress in the main levels, and statistics about playing, purchases and advertisements.
     void AddMainProgress(Dimensions& values) const;
 
 private:
@@ -37,11 +37,11 @@ private:
     DayMetrics& _days;
     LevelMetrics& _playedLevels;
     AdvertiseMetrics& _advertisements;
-    // Of the levels that came with the game, in the language in which it started.
+    // The version of the levels that came with the game, in the language that was set at the start.
     int _levelMetaVersion = 0;
 };
 
-// How many levels of the current language have a number.
+// Returns how many levels of the current language are numbered. Daily levels are not.
 template <class Database>
 int MaxLevelNumber(Database& database)
 {

@@ -52,7 +52,7 @@ void ElementUnLocker::ResetUnLockerTutorial()
         _tutorials->RemoveTutorial(*_tutorialMoment, _cachedPriority);
         _tutorials->OnTutorialClose(*_tutorialMoment, false);
     }
-    // A restore may say that a tip which still stands was seen before.
+    // Done even if the tip counts as seen, because a restore may have changed that while the tip is still open.
     _view->ResetTutorial();
     _view->ResetElement();
 }

@@ -30,7 +30,7 @@ public:
     {
     }
 
-    // The element is explained when it opens. Other tutorials may follow by themselves unless it is a single one.
+    // Explains the element when it opens. A single tutorial never directly follows another one of the same moment.
     void SetTutorial(ShowTutorialEventType moment, bool isSingle = true)
     {
         _tutorialMoment = moment;
@@ -40,22 +40,22 @@ public:
     void Construct(UnLockerController& controller);
 
     const UnLockElementType Element;
-    // After every look at the element.
+    // Raised after each update of the element.
     Event<> OnUpdated;
 
     void UpdateUnLocker();
-    // Looks at the level only; true when the element is open.
+    // Updates the element without checking whether it was open before. Returns whether it is open now.
     bool UpdateState();
-    // Whether it is open and still has to be explained.
+    // Like UpdateState, but returns whether the element is open and still has to be explained.
     bool UpdateAndCheckIsTutorialActive();
     void ResetUnLockerTutorial();
-    // The element counts as explained.
+    // Marks the element as explained.
     virtual void OnTutorialConfirm(bool needInterruptQueue);
-    // Whether it is open or would open at the next look. Nothing changes by asking.
+    // Whether the element is open or would open at the next update. Does not change anything.
     bool IsOpen() const;
     bool IsLockedBySoftlaunch() const { return _elements->IsOff(Element); }
     bool IsElementTutorialShown() const { return _view->IsTutorialShown(Element, *_player); }
-    // Whatever the level is; nothing is saved.
+    // These show the element as open or locked, whatever the player's level is. Nothing is saved.
     void UnLockGameElement();
     void ShowLockedGameElement(int unLockLevelId);
 

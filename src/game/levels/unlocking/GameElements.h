@@ -8,17 +8,17 @@ class PlayerSettings;
 class SoftLaunchController;
 struct UnLockerConfig;
 
-// What of the game is there for this player. Whoever leads to a feature from another place asks here first: its
-// mechanic may be off.
+// Knows which features are available to this player. Check here before leading the player to a feature, because its
+// mechanic may be switched off.
 class GameElements : public Object
 {
 public:
-    // Null without a record, and while the mechanic that it names is off.
+    // Returns null if the element has no record or its mechanic is switched off.
     const UnLockerConfig* Find(UnLockElementType element) const;
     bool IsOff(UnLockElementType element) const;
-    // The player's level opens it.
+    // Whether the player has reached the level that opens the element.
     bool IsReached(UnLockElementType element) const;
-    // It has opened in the player's language.
+    // Whether the element has already opened in the player's language.
     bool IsOpen(UnLockElementType element) const;
 
 private:

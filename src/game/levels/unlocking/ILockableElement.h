@@ -5,23 +5,24 @@
 
 class PlayerSettings;
 
-// An element of the screen that opens in the course of the game. Levels are those from which it is open, counted
-// from 0. An element overrides what shows on it.
+// An element of the screen that opens in the course of the game. It overrides these functions to change its look.
+// unLockLevelId is the level from which it is open, counted from 0.
 class ILockableElement
 {
 public:
     virtual ~ILockableElement() = default;
 
-    // Whether it needs no explanation any more. Usually the player's data tell.
+    // Whether the element has already been explained. By default the player's saved data decides.
     virtual bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const;
-    // Explains the element. True when the tutorial stays until it calls back; the flag lets no other one follow.
+    // Explains the element. Returns true if the tutorial stays open until it calls back. Calling back with true
+    // prevents other tutorials from following.
     virtual bool ShowTutorial(const Callback<bool>& /*onTutorialConfirm*/) { return false; }
-    // Takes a running tutorial away.
+    // Closes a running tutorial.
     virtual void ResetTutorial() {}
     virtual void Unlock() {}
     virtual void ShowLocked(int /*unLockLevelId*/) {}
-    // It is too early even for the locked look.
+    // Called while it is too early even to show the element as locked. Most elements hide themselves.
     virtual void LockBack(int /*unLockLevelId*/) {}
-    // As it was before anybody asked.
+    // Resets the element to its state before the first update.
     virtual void ResetElement() {}
 };

@@ -2,7 +2,7 @@
 
 #include "base/enums/Enum.h"
 
-// What opens in the course of the game. Saved data and the configuration hold the names.
+// The elements that open during the game. Saved data and the configuration contain the names, so keep these.
 ENUM(
     UnLockElementType, SeaHorse = 0, Crab = 1, Jellyfish = 2, Dictionary = 3, RewardedTip = 4, Aquarium = 5,
     MoneyBox = 6, Ruvuvovod = 7, CompletionReward = 8, CalendarReward = 9, DailyBonus = 10, StarDayDailyMechanic = 11,

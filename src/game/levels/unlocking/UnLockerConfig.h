@@ -3,7 +3,7 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "kit/config/documents/MergedJsonConfig.h"
 
-// When an element shows and when it opens. Levels are total level ids; -1 stands for never.
+// The total level ids from which an element is shown as locked and from which it is open. -1 means never.
 struct UnLockerConfig
 {
     static constexpr int Never = -1;
@@ -27,7 +27,7 @@ struct UnLockerConfig
     }
 };
 
-// By the names of the elements.
+// The records of all elements by name.
 class GameElementsUnlockRemoteConfig : public MergedJsonConfig<std::string, UnLockerConfig>
 {
 public:

@@ -10,7 +10,7 @@ class LevelEvents;
 class TutorialsController;
 enum class UnLockElementType : int;
 
-// The moments at which elements look whether they are open.
+// The moments at which elements check whether they are open.
 enum class UnLockerUpdateEvent
 {
     OnLevelStart = 0,
@@ -23,7 +23,8 @@ enum class UnLockerUpdateEvent
     OnDiveEnabled = 7
 };
 
-// Lets the elements of the screens open and lock. Levels tell by themselves; screens call UpdateLockers when they show.
+// Updates which elements of the screens are open or locked. Levels trigger this automatically; screens have to call
+// UpdateLockers when they are shown.
 class UnLockerController : public Object
 {
 public:
@@ -32,10 +33,10 @@ public:
     void RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent);
     void UpdateLockers(UnLockerUpdateEvent type);
     std::vector<Ref<ElementUnLocker>> GetUnlockersByEvent(UnLockerUpdateEvent type) const;
-    // Whether the element will be open after that moment, for whoever has to know it before.
+    // Tells in advance whether the element will be open after this moment.
     bool IsOpenAt(UnLockerUpdateEvent type, UnLockElementType element) const;
 
-    // Ends all tips, also those that wait.
+    // Closes all tips, including those that are still waiting.
     void ResetAllUnLockerTutorials();
     void ResetUnLockerTutorial(UnLockerUpdateEvent type);
 

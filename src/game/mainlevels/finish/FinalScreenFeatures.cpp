@@ -79,7 +79,7 @@ Task<> FinalScreenFeatures::ShowReward(float fadeSeconds, CancelToken token)
     if (!IsRewardComplete())
         co_return;
     co_await _rewardView->GetFadeAnimation(fadeSeconds).Wait(token);
-    // A restore may have come meanwhile.
+    // The progress may have been replaced by a restored game during the animation.
     if (IsRewardComplete())
         co_await OpenReward();
 }
@@ -97,7 +97,7 @@ Task<> FinalScreenFeatures::OpenReward()
         rebalanced ? rebalanced : _chests.DrawChest(chest), CurrencySourceType::Core,
         RewardedPlacements::RewardChestInCompleteLevels);
     const Task<> hidden = screen.UntilHidden();
-    // The other cards close up behind the reward screen.
+    // Removes the chest's card behind the reward screen, where the other cards can close the gap unseen.
     screen.ShowScreen(
         _rewardView->RewardChestPosition(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true,
         {_rewardView.Get(), &FinalScreenRewardProgressView::DisableView});

@@ -48,15 +48,16 @@ public:
     Sequence GetFadeAnimation(float seconds);
 
     void ShowInterstitial();
-    // Ends when the player may go on.
+    // Shows a notice if there is no connection, and ends when the player has closed it.
     Task<> CheckConnection();
     bool IsRewardComplete() const;
-    // Moves the chest on, and opens it when it is complete. Called off before that, the chest stays due.
+    // Shows the progress towards the chest, and opens the chest when it is complete. If cancelled before that, the
+    // chest stays due.
     Task<> ShowReward(float fadeSeconds, CancelToken token);
     // Whether an event has a result or a prize to show, or something new is to be explained.
     bool HasNews() const;
     Task<> ShowEvents();
-    // The player can look around now.
+    // Call it when the screen has finished its animations: shows the banner, an offer and tutorials.
     void OnScreenStands();
     void OnLeave();
 

@@ -13,7 +13,7 @@
 
 namespace
 {
-// So many coins of the money box fly as one.
+// How many coins of the money box one flying coin stands for.
 constexpr int AmountOfOneCoin = 3;
 constexpr float ShellIconScale = 1.3f;
 // However many a document puts into the money box.
@@ -33,13 +33,13 @@ FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& so
     return goods;
 }
 
-// The player has everything already.
+// Only an animation: the player already owns everything.
 Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel)
 {
     ShowMoneyBoxCoins(info.PreviousMoneyBoxCoins);
     _shells->UpdateShellsCount(isScoringLevel ? 1 : 0);
     GetNode().SetOpacity(0);
-    // A counter is as wide as its number, and the goods have to find its icon.
+    // Lay out first: the goods fly to the icon of a counter, and its position depends on the width of the number.
     GetNode().GetScene().Layout(GetNode());
     const Sequence collecting;
     collecting.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
@@ -72,7 +72,7 @@ Sequence FinalScreenGoodsAnimator::CollectShell()
     const auto play = [](AudioName name) { return [name](SoundManager& sounds) { sounds.PlaySound(name); }; };
     auto& shell = _pool->GetFromPool<ShellView>(_source->WorldCenter(), GetNode());
     Node& icon = _shells->Icon();
-    // Whoever went on quickly last time has left it large.
+    // The icon may still be enlarged if the player left the previous final screen early.
     icon.SetScale(1);
     return Sequence()
         .AppendCallback(_sounds.Get(), play(AudioName::ShellFly))
@@ -96,7 +96,7 @@ Sequence FinalScreenGoodsAnimator::CollectCoins()
             this, [](FinalScreenGoodsAnimator& self) { self.ShowMoneyBoxCoins(self._moneyBox->Info().StoredCoins); });
 }
 
-// A full box has no room for more.
+// Coins bounce off when the money box is full.
 void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
 {
     Node& pig = _moneyBoxView->PigTransform();

@@ -10,17 +10,17 @@ class SoundManager;
 class UIElementsPool;
 struct CompleteGameInfo;
 
-// What a level brings beside its points: a shell, and coins for the money box. They fly from the medal to where they
-// are counted.
+// Shows what a level brings besides points: a shell and coins for the money box, which fly from the medal to their
+// counters.
 class FinalScreenGoodsAnimator : public Component
 {
 public:
-    // They fly from the middle of a node. The call comes when the player leaves the aquarium to earn shells.
+    // The goods fly out of the middle of source. onPlay runs when the player leaves the aquarium to earn shells.
     static FinalScreenGoodsAnimator& Build(Node& parent, Node& source, Callback<> onPlay);
 
     Sequence PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel);
     Tween GetFadeAnimation();
-    // The counters lead elsewhere only while the screen stands.
+    // A tap on a counter opens another screen, so taps are allowed only once this one is complete.
     void EnableViewInteraction();
     void DisableViewInteraction();
 

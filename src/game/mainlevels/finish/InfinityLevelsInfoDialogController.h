@@ -2,7 +2,7 @@
 
 #include "kit/dialogs/BaseDialogController.h"
 
-// Tells, once, that the levels go on behind the last pack.
+// Tells the player once that levels go on after the last pack.
 class InfinityLevelsInfoDialogController : public BaseDialogController
 {
 public:

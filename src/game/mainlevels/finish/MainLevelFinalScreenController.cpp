@@ -34,7 +34,7 @@ using namespace FinalScreenLines;
 
 constexpr float FinalStartDelay = 0.1f;
 constexpr float SceneSeconds = 0.2f;
-// How long the short version stands.
+// How long the short version stays on the screen.
 constexpr float SecondsToRead = 1;
 constexpr float SecondsBeforeButton = 0.5f;
 constexpr float WidestLineBesideOtter = 570;
@@ -44,10 +44,10 @@ struct Star
 {
     Vec2 Place;
     float Size;
-    // Clockwise.
+    // In degrees, clockwise.
     float Turn;
 };
-// Round the medal, from the upper edge of the screen; they appear from the outside in.
+// Around the medal, measured from the top of the screen. They appear in this order, from the outside in.
 constexpr Star Stars[] = {
     {{-292, -480}, 53.8f, -8},
     {{292, -480}, 53.8f, 8},
@@ -87,7 +87,7 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
 
     FinalEventButtons::Build(content);
 
-    // The cards stand in the middle between the texts and the sea, as many as there are.
+    // The cards are centred between the texts and the sea, however many there are.
     Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
     cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
     screen._rewardView = FinalScreenRewardProgressView::Build(cards, Place::Top({936, 200}));
@@ -113,7 +113,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
 {
     Hide();
     const CancelToken token = _showing.Token();
-    // The player's data may be others by now: a copy from the cloud can come at any time.
+    // Taken from info, because a copy from the cloud may have replaced the player's data in the meantime.
     _nextLevelId = _packs->LevelInfoToScore(info.PackId, info.LevelId).TotalLevelId;
     const bool isShort = _nextLevelId < _config->FirstLevelAutoStart();
     Setup(completedLevel, info, isShort);
@@ -133,7 +133,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         _gains = PlayGains(info, completedLevel.IsScoringLevel);
     if (!info.IsPackComplete)
         _features->ShowInterstitial();
-    // No lock that the level has left behind may keep the player here.
+    // Removes any touch lock that the level has left behind, so that the player cannot get stuck here.
     _input->ForceUnlock();
     co_await _features->CheckConnection().With(token);
 
@@ -149,11 +149,11 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _sounds->PlaySound(AudioName::ButtonContinueLevel);
     _continueButton->GetNode().SetActive(true);
     Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration);
-    // An offer may have followed the interstitial. Whoever looks at that would have a chest open over it, or close an
-    // event's result.
+    // An offer may have followed the interstitial. Wait until it is closed: neither the chest nor an event's result may
+    // open over it.
     const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
     co_await Wait::Until(hasNoDialog, token);
-    // Only who has something to see stays for it, and that comes after the gains.
+    // Wait only if there is something to see: a complete chest, or news from events, which come after the gains.
     const bool isRewardComplete = _features->IsRewardComplete();
     const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
     if (isRewardComplete)
@@ -222,7 +222,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     else
         sequence.AppendCallback(_pack.Get(), &PackProgressView::PlayLevelCompleteAnimation);
 
-    // Nobody has to wait for the stars and the otter.
+    // The stars and the otter are not part of the sequence, so they delay nothing.
     Sequence cheering;
     double time = FinalStartDelay + SceneSeconds;
     for (const auto& star : _stars->Children())
@@ -254,7 +254,7 @@ void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)
         Hide();
         return onComplete();
     }
-    // It may still be arriving.
+    // Cancels the animations of a screen that is still appearing.
     _showing.Cancel();
     _showing = CancelSource();
     _continueAction = {};
@@ -296,7 +296,7 @@ void MainLevelFinalScreenController::Hide()
     _features->Reset();
     _router->SetBackAvailable(true);
     _input->Unlock(*this);
-    // The header appears meanwhile: its small ring takes the place of the medal.
+    // The header appears during this fade, and its small ring takes the place of the medal.
     GetNode().SetTouchable(false);
     _leaving = Tween::Fade(this, 0, SceneSeconds)
                    .OnComplete(this, [](MainLevelFinalScreenController& self) { self.GetNode().SetActive(false); });

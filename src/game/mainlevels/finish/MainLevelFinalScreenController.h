@@ -34,11 +34,12 @@ public:
     static MainLevelFinalScreenController& Build(Node& parent);
     void Construct();
 
-    // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
+    // Call it when the player is already on the next level. Ends when the screen is complete, or when its short version
+    // starts to leave by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
-    // The button: nothing happens before the screen stands, nor a second time.
+    // Goes on to the next level, but only once, and not before a complete chest and the results of events were shown.
     void Continue();
-    // Leaves on the way to something else, also while it still arrives. Without a screen it calls back at once.
+    // Leaves for something else, even while the screen is still appearing. Calls back at once if no screen is shown.
     void ContinueWith(Callback<> onComplete);
     void Hide();
 

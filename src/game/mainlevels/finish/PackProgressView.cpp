@@ -56,11 +56,11 @@ void PackProgressView::ShowPack(const PackProgress& progress, float fill)
     UpdateText();
 }
 
-// The distance on the open sea grows with the ring.
+// Called at every step while the ring fills, because the distance on the open sea grows with it.
 void PackProgressView::UpdateText()
 {
     const std::string title = _texts->LocalizedString(PacksConfig::PackTitle(_progress.PackId));
-    // The praise for the finished pack still stands above it.
+    // Only announces the next pack: the praise for the finished one is still shown above.
     if (!_progress.IsEndless() && _progress.LevelsDone == 0)
         return _text->SetText(_texts->LocalizedString("Dialog.Final.NextPack", title));
     const std::string way =
@@ -71,7 +71,7 @@ void PackProgressView::UpdateText()
     _text->SetText(title + " · " + way);
 }
 
-// On a taller screen the medal lies lower, but the header does not.
+// The medal's place moves down on taller screens, but the header does not.
 Vec2 PackProgressView::HidePosition() const
 {
     return PackLook::HidePosition + Vec2{0, FinalScreenLines::MedalLine * GetNode().Size().Y};
@@ -108,7 +108,7 @@ Tween PackProgressView::PlayProgressAnimation()
         .OnUpdate(this, &PackProgressView::UpdateText);
 }
 
-// Light bursts out from behind the medal. Nobody has to wait for it.
+// Light bursts out from behind the medal. The screen goes on without waiting for it.
 void PackProgressView::PlayLevelCompleteAnimation()
 {
     _effects->GetFromPool<ChangeLevelEffect>(Medal().WorldPosition(), GetNode()).GetNode().MoveToBack();

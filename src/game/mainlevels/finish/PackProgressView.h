@@ -11,18 +11,18 @@ class EffectsPool;
 class LocalizationUtils;
 class SoundManager;
 
-// The medal of a pack: its picture in a ring that fills with its levels, and below it how many there are. It comes from
-// the small ring in the header of the game screen and goes back there.
+// The medal of a pack: its picture in a ring that fills level by level, with the progress as text below. It comes from
+// the small ring in the header of the game screen and returns there.
 class PackProgressView : public Component
 {
 public:
     static PackProgressView& Build(Node& parent);
 
-    // From now on the medal takes taps; otherwise they pass to what lies behind it.
+    // Makes the medal respond to taps. Without this they reach whatever is behind it.
     void AddViewButton();
     Event<> OnClick;
 
-    // In the header, as it was before the level.
+    // Puts the medal where the header's ring is, with the progress from before the level.
     void SetupView(const PackProgress& progress);
     void ShowPack(const PackProgress& progress, float fill);
     Node& Medal() const { return _ring->GetNode(); }

@@ -6,7 +6,7 @@ void ReplayDailyLevelElementView::Setup(int levelPrice, Callback<> onButtonClick
     _onButtonClick = std::move(onButtonClick);
 }
 
-// Two quick taps pay once.
+// Ignores a second tap that follows quickly, so that the player pays only once.
 void ReplayDailyLevelElementView::OnRestart()
 {
     constexpr float secondsBetweenTaps = 1.5f;

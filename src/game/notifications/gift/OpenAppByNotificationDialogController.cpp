@@ -14,7 +14,7 @@
 namespace
 {
 constexpr const char* GiftCountTemplate = "x{0}";
-// The picture moves into the room of the amount where there is none.
+// If no amount is shown below the picture, the picture moves down into the free space.
 constexpr float GiftTopAboveAmount = 196;
 constexpr float GiftTopAlone = 250;
 }

@@ -22,7 +22,7 @@ class ReminderFact : public Object, public ILuaNotificationDimension
 {
 protected:
     bool IsThisWeek(std::optional<DateTime> date) const { return date && _time->Since(*date).TotalDays() < 7; }
-    // Nobody is called back to a feature that is switched off.
+    // Reminders must not invite the player to a feature that is switched off.
     bool Has(UnLockElementType element) const { return !_elements->IsOff(element); }
 
     Service<Source> _source;

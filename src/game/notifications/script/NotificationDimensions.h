@@ -9,5 +9,4 @@ class ILuaNotificationDimension : public ILuaDimension
 {
 };
 
-// Binds all of them.
 void InstallNotificationDimensions(Container& scene);

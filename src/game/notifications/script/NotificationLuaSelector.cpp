@@ -45,7 +45,7 @@ void NotificationLuaSelector::UpdateDimensions()
 
 std::optional<std::string> NotificationLuaSelector::TryGetNotificationByType(NotificationIntervalType intervalType)
 {
-    // A script that loops would stop the game anew for each slot of the run.
+    // Otherwise a script with an endless loop would freeze the game again for each slot.
     if (Resolver().HasBrokenLimit)
         return std::nullopt;
     return Resolver().Execute(Format(LuaMethodPattern, intervalType));
@@ -53,7 +53,7 @@ std::optional<std::string> NotificationLuaSelector::TryGetNotificationByType(Not
 
 NotificationLuaResolver& NotificationLuaSelector::Resolver()
 {
-    // The game's own chance is left alone: the order of its draws belongs to the rules.
+    // The script gets its own random numbers, because using the game's would change what the game draws next.
     if (!_resolver)
         _resolver = std::make_unique<NotificationLuaResolver>(
             _scriptProvider.GetScript(), _contextProvider, _logger, _clocks, uint32_t(_clocks.UtcTicks()));

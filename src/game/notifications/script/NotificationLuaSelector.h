@@ -33,7 +33,7 @@ public:
         NotificationRemoteConfigScriptProvider& scriptProvider, std::vector<ILuaNotificationDimension*> dimensions,
         const LuaLogger& logger, const Clocks& clocks);
 
-    // Begins a run: the script sees the player as he is now.
+    // Called before each round of choices: from then on, the script sees the player's current state.
     void UpdateDimensions();
     std::optional<std::string> TryGetNotificationByType(NotificationIntervalType intervalType);
 

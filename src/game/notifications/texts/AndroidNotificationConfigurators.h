@@ -30,7 +30,7 @@ private:
     OrderedMap<std::string, const IAndroidNotificationConfigurator*> _configurators;
 };
 
-// A title and a message.
+// The layout with only a title and a message.
 class AndroidNotificationBaseConfigurator : public Object, public IAndroidNotificationConfigurator
 {
 public:
@@ -38,7 +38,7 @@ public:
     std::string GetViewData(const NotificationViewInfo& viewInfo) const override;
 };
 
-// The next day of the login calendar, and until when it can be collected.
+// The layout that names the next day of the calendar, and until when its gift can be collected.
 class AndroidNotificationCalendarResetConfigurator : public Object, public IAndroidNotificationConfigurator
 {
 public:
@@ -57,7 +57,7 @@ private:
     const LocalizationUtils& _texts;
 };
 
-// The first letters of the words that are still missing.
+// The layout that shows the first letters of the words still missing in the current level.
 class AndroidNotificationLevelHelpConfigurator : public Object, public IAndroidNotificationConfigurator
 {
 public:

@@ -7,7 +7,7 @@ class LevelCompletionRewardController;
 class LocalizationController;
 class PlayerSettings;
 
-// Something of the player that the text of a reminder can name.
+// A value about the player, such as their level, that can be inserted into the text of a reminder.
 class INotificationTextVariable
 {
 public:
@@ -17,7 +17,7 @@ public:
     virtual std::string GetVariable() const = 0;
 };
 
-// Writes title and message of a reminder in the present language.
+// Writes title and message of a reminder in the current language.
 class NotificationViewFormater : public Object
 {
 public:

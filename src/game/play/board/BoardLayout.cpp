@@ -20,13 +20,13 @@ struct Columns
             Widths.push_back(begin == end ? 0 : *std::max_element(begin, end));
             LettersInRow += Widths.back();
         }
-        // More columns stand closer together.
+        // The more columns there are, the smaller the gaps.
         Closeness = count <= 2 ? 1.0f : count == 3 ? 0.7f : 0.5f;
     }
 
     int Count() const { return int(Lengths.size()); }
 
-    // What lies between the slots from the left to the right.
+    // The total width of the gaps in a row.
     float Gaps(const BoardSpacing& spacing) const
     {
         return Closeness * (spacing.Columns * float(Count() - 1) + spacing.Cells * float(LettersInRow - Count()));
@@ -81,7 +81,7 @@ BoardLayout LayoutColumns(const std::vector<int>& wordLengths, Vec2 boardSize, c
     const float columnsSpacing = columns.Closeness * spacing.Columns;
     const auto width = [&](int letters)
     { return letters == 0 ? -columnsSpacing : float(letters) * (cell + layout.CellsSpacing) - layout.CellsSpacing; };
-    // The last columns may be empty; then they take no place.
+    // The last columns may be empty and then take up no space.
     float allWidth = -columnsSpacing;
     for (const int letters : columns.Widths)
         allWidth += width(letters) + columnsSpacing;

@@ -23,7 +23,7 @@ struct WordPlace
     bool IsHorizontal = true;
 };
 
-// Where the words of a level lie, in their order.
+// The places of a level's words, in the same order.
 struct BoardLayout
 {
     // Slots are square.

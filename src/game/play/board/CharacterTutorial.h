@@ -14,29 +14,29 @@ class TutorialsController;
 class WordCharacterController;
 class WordsBoardController;
 
-// Points at a letter of the board and tells what is special about it. Each feature that does so has one of its own:
+// Points at a letter of the board and explains what is special about it. Each feature that needs this has its own:
 //
 //     _tutorial->Setup(letter, text, [] { return true; }, {this, &T::OnTutorialConfirmed});
 //     _tutorial->ShowTutorial(ShowTutorialEventType::OnStartLevel, priority);
 class CharacterTutorial : public Component
 {
 public:
-    // The parent covers the screen.
+    // The parent must cover the whole screen.
     static CharacterTutorial& Build(Node& parent);
     void Construct(LevelEvents& events, WordsBoardController& board);
 
-    // Whether to show it is asked when it is about to show. The end of the level forgets all this.
+    // canShowTutorial is asked right before the tutorial appears. The end of the level clears all of this.
     void Setup(
         WordCharacterController& letter, const std::string& message, std::function<bool()> canShowTutorial,
         Callback<> onTutorialConfirmed);
-    // With a condition its turn lasts until that holds, and longer.
+    // With a condition, the tutorial keeps its turn while it waits for the condition to be met.
     void ShowTutorial(ShowTutorialEventType type, int priority, std::function<bool()> condition = {});
     // Ends the tutorial, shown or not, as if the player had confirmed it.
     void Hide();
     bool IsShown() const { return _isShown; }
-    // The letter may have moved. A tutorial that is not shown yet finds its place when it comes.
+    // Moves a visible tutorial to its letter, in case the letter has moved.
     void MarkToRebuild() { OnUpdateTutorialPosition(); }
-    // Ends it without a word, as the end of the level does.
+    // Ends the tutorial without confirming it, as the end of the level does.
     void OnReset() { ResetTutorial(); }
 
 private:
@@ -56,7 +56,7 @@ private:
     ShowTutorialEventType _type = ShowTutorialEventType::OnStartLevel;
     int _tutorialCachedPriority = 0;
     CancelSource _waiting;
-    // Its turn has come.
+    // Whether it is this tutorial's turn. It may still be waiting for its condition.
     bool _isActive = false;
     bool _isShown = false;
 };

@@ -17,7 +17,7 @@ public:
     void Setup(const std::string& tutorialMessage, Callback<> onTutorialConfirmed);
     void ShowScreen(const Node& letter);
     void MoveTo(const Node& letter);
-    // It fades with the black screen, and takes no tap meanwhile.
+    // Fades out together with the black screen, and takes no taps while it does.
     void HideScreen();
     void DropConfirmation() { _onTutorialConfirmed = {}; }
     // Confirms once, however often it is called.

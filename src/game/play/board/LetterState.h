@@ -4,11 +4,11 @@
 
 #include <string>
 
-// What the letters of a level show. Every state is a picture of its own: "panels/slot-found", "panels/pebble-found".
+// How a letter looks. Each state has its own pictures, such as "panels/slot-found" and "panels/pebble-found".
 enum class LetterState
 {
     Empty,
-    // Being chosen.
+    // In the word that is being formed.
     Letter,
     Found,
     Hinted,

@@ -21,7 +21,7 @@ void OpenedCharactersProcessor::OnUpdate(float)
         return;
     while (!_letters.empty())
     {
-        // Taken out first: letters that appear meanwhile are added behind.
+        // Remove the letter first, because reporting it may add more letters at the end.
         const Opened opened = _letters.front();
         _letters.pop_front();
         if (opened.Letter)

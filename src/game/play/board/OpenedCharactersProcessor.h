@@ -17,7 +17,8 @@ public:
 
     void AddCharacter(WordCharacterController& letter, bool isHint);
 
-    // The board that is saved for a pause has no letter whose fish is still to move.
+    // Reports the letters right away, or the board saved for the pause would hold a letter whose fish has yet to move
+    // on.
     void OnPause(bool) override { OnUpdate(0); }
     void OnUpdate(float seconds) override;
 

@@ -11,7 +11,7 @@ namespace
 {
 constexpr float HighLightSeconds = 0.15f;
 constexpr float GlowMargin = 0.125f;
-// The darker edge below a tile lifts its letter.
+// Raises the letter a little, because the lower edge of a tile is darker.
 constexpr float Lip = 0.05f;
 }
 
@@ -48,7 +48,7 @@ void WordCharacterController::SetPlace(Vec2 corner, float side)
 {
     GetNode().SetPlace(Place::Box(corner.X, corner.Y, side, side));
     _letter->SetStyle(Style::SlotLetter(side));
-    // The light lies behind all letters of the word, not over the letter before.
+    // Put the glow behind all letters of the word; inside its slot it would cover the previous letter.
     const float margin = side * GlowMargin;
     Node& glow = _glow->GetNode();
     glow.SetParent(*GetNode().Parent());
@@ -131,7 +131,7 @@ void WordCharacterController::ResetPose()
     _content->SetRotation(0);
 }
 
-// Ends with the look that the slot has by then, however many of them overlap.
+// Ends with the slot's current look, even if several animations overlap.
 void WordCharacterController::PlayPop(bool isGlowing)
 {
     ResetPose();

@@ -17,30 +17,30 @@ public:
     static WordCharacterController& Build(Node& parent);
 
     void Setup(BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep);
-    // Within its word.
+    // The corner is relative to the word.
     void SetPlace(Vec2 corner, float side);
 
     const BoardIndex& Index() const { return _index; }
-    // As the level keeps it.
+    // The letter as the level stores it; the slot shows it in capitals.
     const std::string& Character() const { return _character; }
-    // What is saved of the letter; words that cross share it.
+    // The saved state of the letter, which crossing words share.
     CharacterInfo& Info() const { return *_info; }
     bool IsCharacterOpen() const { return _info->IsCharacterOpen; }
     bool HasNoCellHint() const { return _info->HintType == HintType::None; }
-    // The letter has appeared, and everybody was told.
+    // Whether the letter has appeared on the board. An open letter may still be on its way.
     bool IsCharacterShown() const { return _isShown; }
 
-    // Off where another word of the crossword draws the cell.
+    // False where another word of the crossword draws the cell.
     bool IsContentEnabled() const { return _content->IsActive(); }
     void ChangeContentEnabled(bool isEnabled) { _content->SetActive(isEnabled); }
 
-    // The letter stands there without having appeared: nobody is told.
+    // Shows the letter without an animation and without reporting it.
     void SetupOpenCharacter(LetterState state, bool isShown);
-    // The letter appears and counts as open. A letter that was there already only takes the new look.
+    // Opens the letter with an animation and reports it. A letter that is already there only changes its look.
     void PlayShowCharacterAnimation(LetterState state, bool isHint);
-    // The slot swells, in another look as long as that takes.
+    // Makes the slot swell for a moment, with the look of this state.
     void PlayPulseAnimation(LetterState state);
-    // Points at the slot while its letter is missing.
+    // Draws attention to the slot, and outlines it while its letter is missing.
     Sequence PlayHighLightAnimation();
 
     void OnReset() override;

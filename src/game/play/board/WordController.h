@@ -5,7 +5,8 @@
 
 class WordDescriptionOpener;
 
-// A target word on the board: a row or column of slots. It can be judged like a chosen word when hints have opened it.
+// A target word on the board: a row or column of slots. It can be judged like a chosen word when hints, events or
+// crossing words have opened all its letters.
 class WordController : public PoolableGameEntity, public IWordController
 {
 public:
@@ -13,28 +14,27 @@ public:
 
     void Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep);
 
-    // In the order of the letters.
     const std::vector<Ref<WordCharacterController>>& Characters() const { return _characters; }
     const ::WordInfo& Info() const { return *_word; }
     bool IsGuessed() const { return _word->IsGuessed; }
     bool HasHiddenCharacter() const { return _word->HasHiddenCharacter(); }
     bool HasOpenedCharacter() const { return !OpenedCharacters().empty(); }
-    // By what is saved, whether the letter has appeared or still flies.
+    // These two go by the saved state: a letter that is still flying counts as open.
     std::vector<WordCharacterController*> OpenedCharacters() const { return FindCharacters(true); }
     std::vector<WordCharacterController*> HiddenCharacters() const { return FindCharacters(false); }
-    // Something of an event lies on one of its letters.
+    // Whether one of the letters carries an event's item.
     bool HasEventMechanic() const;
-    // Whether finding the word lets a letter appear.
+    // Whether one of the letters has yet to appear.
     bool HasCharacterToShow() const;
 
-    // From the upper left corner of the board, y up.
+    // position is measured from the upper left corner of the board, with y pointing up.
     void LayoutCharacters(Vec2 position, Vec2 size, float cellSize, Vec2 step);
 
-    // A hint opens a letter; a negative number means the first closed one. Guessed words need none.
+    // Opens a letter for a hint; a negative index means the first closed one. Does nothing for guessed words.
     void OnShowHint(int letter);
-    // A letter that a found word has brought; it may complete this word, too.
+    // Opens a letter that a crossing word has brought. This may complete the word.
     void OpenCharacterAsHint(int letter);
-    // The same on a board that is only built up again: nobody is told.
+    // Shows a letter without reporting it, for guessed words and for a board that is being restored.
     void OpenCharacter(int letter, bool isAnimated);
     void PlayPulseAnimation(LetterState state);
     // Points at the letters, one after the other.
@@ -43,7 +43,7 @@ public:
     std::string GetWord() const override { return _word->Word; }
     Vec2 GetSpawnEffectsAnchor() const override;
     void ReleaseCharacters(SelectWordResult) override {}
-    // The row accepts itself: its letters are there already.
+    // Called when the word was completed without a swipe, for example by hints: its letters are already in place.
     void AcceptWord(WordController& row, Callback<> onComplete) override;
 
     void OnReset() override;

@@ -29,7 +29,7 @@ private:
 
     Service<WordsListController> _words;
     bool _isActive = false;
-    // In seconds; before the first touch nothing is counted.
+    // Seconds until the word is highlighted again; 0 until the first touch.
     float _inactivityTimer = 0;
     Tween _highlightTween;
 };

@@ -29,7 +29,7 @@ void WordsListController::Setup(LevelInfo& level)
     SaveProgress();
 }
 
-// Each cell is drawn once, and the letters of guessed words stand in the words that cross them, too.
+// Draws each cell only once, and opens the letters of guessed words in the words that cross them.
 void WordsListController::SetupCrossword(const DepthSecretsLevelInfo& level)
 {
     for (const auto& [hidden, shown] : level.HiddenToShownCharacters)

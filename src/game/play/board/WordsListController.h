@@ -11,24 +11,24 @@ class WordsListController : public Component
 public:
     void Construct(LevelEvents& events);
 
-    // Builds the rows of a level, as far as it was played.
+    // Builds the words of a level, with the letters that are already open.
     void Setup(LevelInfo& level);
     void ClearWords();
 
     const std::vector<Ref<WordController>>& Words() const { return _words; }
-    // Holds all rows: whoever lifts it into another layer lifts the board.
+    // The node that holds all words. Lifting it into another layer lifts the whole board.
     Node& BoardCanvas() const { return GetNode(); }
     bool IsAllWordsGuessed() const;
     // Empty when there is none.
     std::string GetFirstUnGuessedWord() const;
-    // Those with a closed letter, whether they are guessed or not.
+    // The words that still have a closed letter. A completely open word is missing, even if it is not guessed yet.
     std::vector<WordController*> UnGuessedWords() const;
     int UnGuessedWordsCount() const { return int(UnGuessedWords().size()); }
     bool HasAvailableHint() const { return !UnGuessedWords().empty(); }
 
-    // Null when the word is not on the board or guessed.
+    // Null when the word is not on the board or already guessed.
     WordController* GetGuessWord(const std::string& word) const;
-    // Null unless the word is open and not guessed yet.
+    // Null unless all letters of the word are open and it is not guessed yet.
     WordController* GetOpenedWord(int row) const;
     // Null outside the board.
     WordCharacterController* GetCharacterByIndex(BoardIndex index) const;
@@ -37,7 +37,7 @@ public:
     WordCharacterController& GetShownSlot(WordCharacterController& slot) const;
     // A hint opens the letter, at a crossing in both words.
     void ShowHint(const CharacterInfo& letter);
-    // Shows where the word stands.
+    // Flashes a word that was found before.
     void OnWordAlreadyFound(const std::string& word);
     // Notes for the reminders how much of the level is left.
     void SaveProgress();

@@ -43,7 +43,7 @@ int ComboController::ComboAmount() const
     return _level ? _level->State.RatingCollected : 0;
 }
 
-// Daily levels have stars instead.
+// Only dives and main levels that count as progress have combos; daily levels have stars instead.
 void ComboController::OnLevelStart(LevelInfo* level)
 {
     const GameType type = _levels.GameType();

@@ -29,15 +29,15 @@ public:
         const ComboRemoteConfig& config, ComboEffectView& effect, ComboNotificationView& notification,
         AnimationsManager& animations, AppAnalytics& analytics, Random& random);
 
-    // For a mode with views of its own; until then those of the game screen show the points.
+    // For modes that show the points in their own views instead of those of the game screen.
     void Setup(ComboEffectView& effect, ComboNotificationView& notification);
     // What the running level has collected.
     int ComboAmount() const;
 
-    // The points of the last word.
+    // Raised with the points of the last word.
     Event<int> OnComboPointsChanged;
 
-    // The key of the praise for so many words in a row, or nothing. The steps are those that get praise.
+    // The text key of the praise for comboStep words in a row; empty if that number is not one of the steps.
     static std::string ComboMessageKey(int comboStep, const std::vector<int>& steps, Random& random);
 
 private:

@@ -2,8 +2,8 @@
 
 #include "engine/nodes/Component.h"
 
-// The place for a glow over the whole screen that grows with the words in a row. The game is calm: it hears of every
-// step and shows none.
+// Reserved for a glow over the whole screen that grows with the words in a row. To keep the game calm it shows nothing,
+// although it is called at every step.
 class ComboEffectView : public Component
 {
 public:

@@ -12,7 +12,7 @@ namespace
 {
 using ComboLook = RatingAnimationConfig;
 
-// The letters of the word leave the place first.
+// Gives the letters of the word time to leave this place.
 constexpr float StartDelay = 0.25f;
 constexpr float TitleAppearScale = 1.2f;
 constexpr float DeltaPlace = 72;
@@ -40,7 +40,7 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
     return view;
 }
 
-// The letters of the next word take its place.
+// Fades out while the letters of the next word need the place.
 void ComboNotificationView::OnUpdate(float seconds)
 {
     const float change = seconds / ComboLook::NotificationHideDuration;

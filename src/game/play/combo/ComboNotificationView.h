@@ -13,9 +13,10 @@ class ComboNotificationView : public Component
 public:
     static ComboNotificationView& Build(Node& parent, const Place& place);
 
-    // Counts from a number on. Without a title there is no praise. The power, 0 to 1, is how much it was.
+    // Counts up from startCount by comboAmount. An empty titleKey means no praise; power, 0 to 1, is the size of the
+    // "+N".
     Sequence PlayAnimation(const std::string& titleKey, int startCount, int comboAmount, float power);
-    // The water of a crossword is dark.
+    // Switches to light text for the dark water of crosswords.
     void SetDeep(bool isDeep);
     void Reset();
     bool IsPlaying() const { return _playing.IsPlaying(); }

@@ -6,12 +6,12 @@
 // How many extra words bring a prize, and which one.
 struct BonusWordsConfig
 {
-    // After so many prizes the goal begins to grow.
+    // The number of prizes after which the goal starts to grow.
     int FirstStep = 0;
     int WinAmountMin = 0;
     int WinAmountMax = 0;
     int Increase = 0;
-    // The first goal, and how many prizes have the same one later.
+    // The first goal. Later also the number of prizes after which the goal grows again.
     int Collect = 0;
     int CoinsPrize = 0;
     float CoinsPrizeExtraFactor = 0;

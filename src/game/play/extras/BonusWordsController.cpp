@@ -33,7 +33,7 @@ BonusWordsController::BonusWordsController(
 
 int BonusWordsController::CurrentProgress() const
 {
-    // Far beyond every goal: only damaged data hold more, and nothing can be reckoned with that.
+    // Far above every goal. Only damaged data contain more, and calculating with that could overflow.
     constexpr int mostWords = 100000;
     return std::min<int>(_settings.CurrentBonusWordsProgreess, mostWords);
 }

@@ -11,10 +11,11 @@ class GameElementsUnlockRemoteConfig;
 class GameLevelController;
 class GameplayController;
 
-// How many extra words fill the bottle after so many prizes.
+// How many extra words fill the bottle after countOfWins prizes.
 int GetBonusWordsGoal(const BonusWordsConfig& config, int countOfWins);
 
-// Extra words fill a bottle, one for each language. A full bottle brings a prize, and the next one is larger.
+// Counts the extra words that fill a bottle, one bottle for each language. A full one brings a prize; later bottles
+// take more words.
 class BonusWordsController : public Object
 {
 public:
@@ -23,18 +24,18 @@ public:
         const BonusWordsRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlockConfig,
         AppAnalytics& analytics);
 
-    // The prize was taken.
+    // Raised when the player has received the prize.
     Event<> OnWinEvent;
-    // An extra word of this level was found once more.
+    // Raised when an extra word of this level is found again.
     Event<std::string> OnRepeat;
-    // The old progress less the new one, the new one, the goal, and how full the bottle is.
+    // The old progress minus the new one, the new progress, the goal, and how full the bottle is from 0 to 1.
     Event<int, int, int, float> OnProgressChangedEvent;
 
     int CurrentProgress() const;
-    // At most the goal.
+    // Limits the value to the goal.
     void SetCurrentProgress(int value);
     int MaxProgress() const;
-    // The goal is worked out at every question, so it is never out of date.
+    // Does nothing: the goal is calculated whenever it is asked for, so it is never out of date.
     void Recalculate() {}
     float NormalizedProgress() const { return float(CurrentProgress()) / float(MaxProgress()); }
     bool IsProgressFull() const { return CurrentProgress() >= MaxProgress(); }
@@ -43,12 +44,12 @@ public:
     const RewardChestConfig& InAppPrizeConfig() const { return Prize(GetBonusType::InApp); }
     int CoinsPrize() const { return _config.GetConfigData().CoinsPrize; }
     float CoinsPrizeExtraFactor() const { return _config.GetConfigData().CoinsPrizeExtraFactor; }
-    // The prize is in the player's hands: the next bottle is empty.
+    // Call it when the prize has been credited: starts an empty bottle.
     void OnPrizeReceived();
 
 private:
     void OnWordFound(SelectWordResult result, const std::string& word);
-    // On main levels the bottle has to be there.
+    // In main levels extra words count only once the bottle is unlocked.
     bool IsCollecting() const;
     const RewardChestConfig& Prize(GetBonusType type) const { return _config.GetConfigData().Rewards.At(type); }
 

@@ -42,7 +42,7 @@ void BonusWordsDialogController::OnSetup()
 
 void BonusWordsDialogController::OnGetPrize()
 {
-    // Chosen first: if there is none, the dialog can still be closed.
+    // Choose the prize first: if that throws, the dialog can still be closed.
     const auto prize = ChoosePrize();
     _isGivingPrize = true;
     _analytics->TrackClickBonusWordsTakeEvent();
@@ -57,7 +57,7 @@ void BonusWordsDialogController::OnGetPrize()
     _bonusWords->OnPrizeReceived();
 }
 
-// The last chest of the row holds another prize than those before.
+// The last chest of a sequence holds a different prize from the others.
 std::shared_ptr<RewardChestConfigProxy> BonusWordsDialogController::ChoosePrize() const
 {
     const bool isMain = _chests->IsRewardChestInSequenceMain();

@@ -25,7 +25,7 @@ constexpr float TipMargin = 40;
 void BonusWordsProgressAnimator::SetBarFillAmount(float fill)
 {
     _fill = fill;
-    // Round ends would leave a dot of nothing.
+    // Hide an empty bar, because its round ends would still show as a dot.
     _parts.Bar->GetNode().SetActive(fill > 0);
     _parts.Bar->SetFill(fill);
     OnFillBarChanged(fill);
@@ -46,7 +46,7 @@ void BonusWordsProgressAnimator::PlayMaximazeElementAnimation()
 Sequence BonusWordsProgressAnimator::PlayCollectEnergyAnimation(
     Vec2 spawnPosition, bool isRebound, Callback<> onComplete)
 {
-    // Beside the bottle, which may still be growing.
+    // A sibling of the bottle and not its child, because the bottle may still be growing.
     auto& energy = _pool->GetFromPool<EnergyView>(spawnPosition, *GetNode().Parent());
     const Vec2 target = GetNode().WorldPosition();
     Sequence flight;

@@ -22,23 +22,22 @@ public:
     };
     explicit BonusWordsProgressAnimator(Parts parts) : _parts(std::move(parts)) {}
 
-    // Each step of a moving bar, 0 to 1.
+    // Raised at every step while the bar moves, with its fill from 0 to 1.
     Event<float> OnFillBarChanged;
     float BarFillAmount() const { return _fill; }
     void SetBarFillAmount(float fill);
 
-    // A new player sees the bottle with the first extra word.
+    // False hides the bottle, which new players see only from the first extra word on.
     void SetInitialScale(bool isMaximized);
     void PlayMaximazeElementAnimation();
-    // A spark flies from the word to the bottle, or falls off when that is full.
+    // A spark flies from the word to the bottle. With isRebound it bounces off, because the bottle is full.
     Sequence PlayCollectEnergyAnimation(Vec2 spawnPosition, bool isRebound, Callback<> onComplete);
 
     void UpdateSliderAnimate(float targetValue);
     void ResetSliderAnimate();
-    // Until it is stopped.
     void PlayPulseAnimation();
     void StopPulseAnimation();
-    // Shows a word for a moment. The same one is left to finish.
+    // Shows a word for a moment. If the same word is still shown, it is not restarted.
     void ShowTip(const std::string& word);
 
     void OnDisable() override;

@@ -101,7 +101,7 @@ void BonusWordsProgressView::OnEnergyCollected()
 {
     if (!IsEnabled())
         return;
-    // The spark may arrive when the last word is found already, or behind a dialog.
+    // The spark may arrive after the last word or behind a dialog, where a tutorial would be out of place.
     if (_levels->IsPlaying() && !_dialogs->IsExistDialogs())
         _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
     if (!_isProgressFull)
@@ -138,7 +138,7 @@ void BonusWordsProgressView::OnRepeatWordFound(const std::string& word)
 {
     if (!IsEnabled())
         return;
-    // The word needs the place of the hand.
+    // The word appears where the hand is.
     _tutorial->HideTutorialCursor();
     _animator->ShowTip(word);
 }

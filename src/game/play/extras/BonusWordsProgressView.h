@@ -20,7 +20,7 @@ class TutorialsController;
 class BonusWordsProgressView : public Component, public ILockableElement
 {
 public:
-    // In the middle of its place, which lies that far from the middle of the screen.
+    // place.Position.X must be the distance from the middle of the screen, because the tutorial is positioned with it.
     static BonusWordsProgressView& Build(Node& parent, const Place& place);
     void Construct(GameplayController& gameplay);
 

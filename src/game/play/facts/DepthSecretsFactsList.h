@@ -2,13 +2,13 @@
 
 #include "kit/texts/LocalizationUtils.h"
 
-// What there is to know about the deep: one fact for each dive, in the player's language.
+// Facts about the deep sea, one for each dive, in the player's language.
 class DepthSecretsFactsList : public Object
 {
 public:
     explicit DepthSecretsFactsList(const LocalizationUtils& texts) : _texts(texts) {}
 
-    // Their numbers run from 0 without a gap.
+    // Facts are numbered from 0 without gaps.
     int GetFactsCount() const
     {
         int count = 0;

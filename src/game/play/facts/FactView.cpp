@@ -13,7 +13,7 @@ namespace
 {
 constexpr size_t MaxShortMessageChars = 160;
 constexpr float FactFadeSeconds = 0.3f;
-// It rises a little as it comes.
+// The card rises a little while it fades in.
 constexpr float HideYOffset = -48;
 constexpr float MinHeight = 216;
 // Around the text: the title above it, and the edge of the card.

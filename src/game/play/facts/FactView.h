@@ -8,19 +8,19 @@
 class DialogsManager;
 class LocalizationUtils;
 
-// A card with a fact, behind a completed level. A tap opens the whole fact, which the player can rate once.
+// A card with a fact on a final screen. A tap opens the whole fact, which the player can rate once.
 class FactView : public Component
 {
 public:
-    // Hidden, and without a fact.
+    // Hides the card and forgets its fact.
     void InitializeView();
     // The card gets as high as its text needs.
     void Setup(std::string factMessage, Phrase title, std::string icon, Color color);
 
     bool IsFactExists() const { return !_factMessage.empty(); }
-    // Whether the card comes.
+    // Whether the card is shown at all.
     virtual bool IsFactsEnabled() const { return false; }
-    // The card takes its room at once when there is something to show.
+    // A card that is shown takes up its space at once, before it fades in.
     Sequence PlayToggleAnimation(bool isShown);
     void OnExpandAction();
 
@@ -28,9 +28,9 @@ public:
     static std::string CreateShortFactMessage(std::string_view fullFactMessage, std::string_view ending);
 
 protected:
-    // The card on its node, which is as wide as the place says.
+    // Builds the card on its node. The node keeps its width; Setup adapts the height.
     static void LayOut(FactView& view);
-    // Comes and goes with everything that is on it.
+    // Fades in and out with everything that is on it.
     Node& Content() const { return *_content; }
 
     virtual void OnRated(bool /*isLiked*/) { _isRated = true; }

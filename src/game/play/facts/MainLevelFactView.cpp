@@ -9,7 +9,7 @@
 
 namespace
 {
-// New players are not to read in their first levels.
+// New players should not have to read in their first levels.
 constexpr int MinLevelIdToShow = 2;
 }
 
@@ -26,7 +26,7 @@ void MainLevelFactView::InitializeView(const LevelInfo& level)
     FactView::InitializeView();
     _totalLevelId = level.TotalLevelId;
     _info = CreateFactViewInfo(*_packs, _totalLevelId, *_random);
-    // The level's own pack, also when the fact tells about another one.
+    // Title and picture are those of the level's own pack, even if the fact belongs to another one.
     const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     if (std::string fact = _facts->GetFact(_info); !fact.empty())
         Setup(std::move(fact), Phrase::Key(PacksConfig::PackTitle(level.PackId)), pack.IconSprite, pack.Tint);

@@ -7,7 +7,7 @@ class AppAnalytics;
 class LevelInfo;
 class RemoteValues;
 
-// The fact behind a completed main level.
+// The fact on the final screen of a main level.
 class MainLevelFactView : public FactView
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     void InitializeView(const LevelInfo& level);
 
-    // It makes room for a card above this one.
+    // Hide the otter when there is another card above this one.
     void SetOtterVisible(bool isVisible) { _otter->SetActive(isVisible); }
 
 protected:

@@ -18,17 +18,17 @@ struct MainLevelFactViewInfo
     bool operator==(const MainLevelFactViewInfo&) const = default;
 };
 
-// The fact that belongs to a completed level: packs tell about their theme, and their last level looks ahead to the
-// next one. Behind the last level of all any fact may come.
+// The fact for a completed level. It comes from the level's pack, or from the next one if the pack is complete. After
+// the very last level it is random.
 MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random);
 
-// What there is to know about the sea: a list for each pack, in the player's language.
+// Facts about the sea, a list for each pack, in the player's language.
 class MainLevelFactsList : public Object
 {
 public:
     explicit MainLevelFactsList(const LocalizationUtils& texts) : _texts(texts) {}
 
-    // A short list starts again from its front. Empty when the pack has none.
+    // Starts over at the end of a short list. Empty when the pack has no facts.
     std::string GetFact(const MainLevelFactViewInfo& info) const;
     std::vector<std::string> LoadFactsByPackId(int packId) const;
 

@@ -13,10 +13,10 @@ struct FinalScreenAnimatorConfig
     static constexpr float PackAnimationDuration = 0.2f;
     static constexpr float LevelCompleteEffectDuration = 0.1f;
     static constexpr float LevelCompleteIconEndScale = 1.12f;
-    // The next pack's picture swells on its way in.
+    // The picture of a finished pack swells before the next one replaces it.
     static constexpr float SwitchPackForwardDuration = 0.35f;
     static constexpr float SwitchPackScale = 1.2f;
-    // The small ring of the header.
+    // Position and scale of the small ring in the header, where the medal starts and ends.
     static constexpr Vec2 HidePosition{-184, -120};
     static constexpr float TransitionStartScale = 88.f / 312;
 };

@@ -3,8 +3,8 @@
 #include "engine/tweens/Tween.h"
 #include "kit/texts/LocalizedText.h"
 
-// A part of a final screen that is unseen at first and fades in and out as a whole: a line of text, or a button with
-// one. It is added to the node that fades.
+// A part of a final screen that is hidden at first and fades in and out as a whole: a line of text, or a button with
+// text. Add it to the node that should fade.
 class FinalScreenElementView : public Component
 {
 public:

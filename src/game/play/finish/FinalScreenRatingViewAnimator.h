@@ -10,7 +10,7 @@ class UIElementsPool;
 class FinalScreenRatingViewAnimator : public Component, public IFinalScreenRaitingAnimator
 {
 public:
-    // The points fly from the middle of a node.
+    // The points fly out of the middle of source.
     static FinalScreenRatingViewAnimator& Build(Node& parent, const Place& place, Node& source);
 
     Sequence GetEndGameFadeAnimation() override;

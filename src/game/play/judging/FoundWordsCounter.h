@@ -10,7 +10,7 @@ class GameplayController;
 class PlayerProgressSettings;
 class RemoteValues;
 
-// Counts the words of the player's life and remembers the last ones.
+// Counts all words that the player has ever found, and remembers the latest ones.
 class FoundWordsCounter : public Object
 {
 public:

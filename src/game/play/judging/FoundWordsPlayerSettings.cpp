@@ -2,7 +2,7 @@
 
 namespace
 {
-// What has another form is left out.
+// Skips malformed entries.
 std::vector<FoundWord> ParseFoundWords(std::string_view text)
 {
     std::vector<FoundWord> words;
@@ -38,7 +38,7 @@ void FoundWordsPlayerSettings::AddLastFoundWord(const std::string& word, bool is
 {
     std::vector<FoundWord> words = LastWordsFound();
     words.push_back({word, isExtraWord});
-    // Several, when the limit was lowered.
+    // More than one word has to go if the limit was lowered.
     if (const auto tooMany = std::ssize(words) - std::max(maxCount, 0); tooMany > 0)
         words.erase(words.begin(), words.begin() + tooMany);
     _lastWordsFound = FoundWordsText(words);

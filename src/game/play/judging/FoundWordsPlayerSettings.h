@@ -14,13 +14,13 @@ struct FoundWord
     bool operator==(const FoundWord&) const = default;
 };
 
-// The words that the player has found last, and what extra words have filled.
+// Saved data about the latest words that the player has found, and about the bottle that extra words fill.
 class FoundWordsPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // Words of the last levels, the oldest first.
+    // The latest words, the oldest first.
     std::vector<FoundWord> LastWordsFound() const;
     // Forgets the oldest words when there are more than maxCount.
     void AddLastFoundWord(const std::string& word, bool isExtraWord, int maxCount);
@@ -30,6 +30,6 @@ public:
     Saved<bool> IsQuestAlreadyCompleted{this, "_IsQuestAlreadyCompletePropertyName"};
 
 private:
-    // "cat#1;dog#0"
+    // For example "cat#1;dog#0", where 1 marks an extra word.
     Saved<std::string> _lastWordsFound{this, PerLocale{"_LastWordsFoundPropertyName"}};
 };

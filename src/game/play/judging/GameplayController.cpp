@@ -123,8 +123,8 @@ void GameplayController::Show(IWordController& word, const WordVerdict& verdict,
 void GameplayController::BringLetters(IWordController& word, const WordVerdict& verdict, bool isUseHint)
 {
     WordController& row = *_words->Words().at(size_t(verdict.Row));
-    // The end of the level is noticed by letters that appear. Where none is left, as after a restart during the flight
-    // of the words that cross this one, the first letter to land counts. A hint is followed by its own look at the end.
+    // Letters that appear trigger the check for the end of the level. If the word has none left to appear, for example
+    // after a restart, check when it lands. After a hint, UpdateOpenCharacter checks anyway.
     const bool isEndToCheck = !isUseHint && !row.HasCharacterToShow();
     _input->Lock(*this);
     try
@@ -169,7 +169,7 @@ void GameplayController::CheckForAllWordsGuessed()
     _input->Unlock(*this);
 }
 
-// Letters that still fly have nobody left to free the input.
+// Unblocks touches, because letters that are still flying cannot do it any more.
 void GameplayController::OnLevelClear()
 {
     _input->Unlock(*this);

@@ -23,21 +23,21 @@ class GameplayController : public Component, public IWordJudge
 public:
     void Construct(LevelEvents& events);
 
-    // A word was judged: the result, the word as it was chosen, and whether a hint has completed it. The level is
-    // saved right after the listeners: points, extra words and the like are counted here.
+    // A word was judged: the result, the word as it was chosen, and whether it was completed without a swipe. The level
+    // is saved right after the listeners: points, extra words and the like are counted here.
     Event<SelectWordResult, std::string, bool> OnWordFound;
-    // A letter has appeared on the board; true when a hint has opened it.
+    // A letter has appeared on the board; true when a hint, an event or a crossing word has opened it.
     Event<WordCharacterController*, bool> OnCharacterOpen;
-    // Where the letters of a new extra word are: they fly from there to the ones before.
+    // Raised with the world position of a new extra word, from where a spark flies to the bottle.
     Event<Vec2> OnExtraWordShown;
 
     // Builds the board. True when every word is guessed already.
     bool Setup(LevelInfo& level);
-    // None, and nothing happens, while no level is played.
+    // Returns None without judging the word while no level is being played.
     SelectWordResult OnWordSelected(IWordController& word, bool isUseHint) override;
-    // Each letter that has appeared is told once, a frame later.
+    // Called once for each letter that has appeared, a frame later.
     void UpdateOpenCharacter(WordCharacterController& letter, bool isHint);
-    // A helper was used.
+    // Records that a helper was used.
     void UpdateWordsByHint();
 
     // Whether a word of this level was wrong.
@@ -45,7 +45,7 @@ public:
     bool HasFoundWords() const;
 
 private:
-    // What the word changes in the level.
+    // Applies the verdict to the level.
     void Commit(const WordVerdict& verdict);
     void Show(IWordController& word, const WordVerdict& verdict, bool isUseHint);
     void BringLetters(IWordController& word, const WordVerdict& verdict, bool isUseHint);

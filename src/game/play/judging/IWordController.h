@@ -8,17 +8,18 @@
 
 class WordController;
 
-// A word that can be judged: the tiles that the finger has chosen, or a row whose last letter a hint has opened.
+// A word that can be judged: the tiles that the finger has chosen, or a row whose last letter was opened without a
+// swipe.
 class IWordController
 {
 public:
     virtual ~IWordController() = default;
 
     virtual std::string GetWord() const = 0;
-    // Where effects of the word begin, in the world.
+    // Where the word's effects start, in world coordinates.
     virtual Vec2 GetSpawnEffectsAnchor() const = 0;
-    // It was none of the words to find: shows what it was, then lets the letters go.
+    // Called for every result except Found. Tiles show the result and disappear; a row of the board stays as it is.
     virtual void ReleaseCharacters(SelectWordResult result) = 0;
-    // Brings the letters into that row. Calls back once, when the first one is there.
+    // Moves the letters to the row. Calls back once, when the first letter has landed.
     virtual void AcceptWord(WordController& row, Callback<> onComplete) = 0;
 };

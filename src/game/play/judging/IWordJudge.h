@@ -4,7 +4,7 @@
 
 class IWordController;
 
-// Says at once what a word is, and answers the word itself, too.
+// Judges a word at once, and passes the result on to the word itself.
 class IWordJudge
 {
 public:

@@ -2,5 +2,4 @@
 
 #include "base/enums/Enum.h"
 
-// What came of a word that the player has tried.
 ENUM(SelectWordResult, None = 0, Found = 1, NotFound = 2, AlreadyFound = 3, ExtraWord = 4)

@@ -15,12 +15,12 @@ struct WordVerdict
     SelectWordResult Result = SelectWordResult::NotFound;
     // In lower case, as the level keeps its words.
     std::string Word;
-    // Of a found word: its place on the board, and how many of its letters were open before.
+    // Only for a found word: its place on the board, and how many of its letters were open before.
     int Row = -1;
     int OpenLetters = 0;
     // No word was found since the last hint.
     bool IsAfterHint = false;
 };
 
-// What becomes of a word that the player tries. Nothing changes by it.
+// Judges a word that the player tries, without changing anything.
 WordVerdict JudgeWord(const LevelInfo& level, std::string_view word);

@@ -23,13 +23,13 @@ public:
     {
     }
 
-    // Levels without an id of their own are not followed.
+    // Levels without an id are not tracked.
     void OnLevelStart(const LevelInfo& level);
     void SetPaused(const LevelInfo& level, bool isPaused);
     void OnLevelLeave();
     void OnLevelComplete(const LevelInfo& level);
 
-    // The level has changed and is saved. The word is told as it was chosen.
+    // Call it when the level has been changed and saved. word is the text as it was chosen.
     void OnWordJudged(const LevelInfo& level, GameType type, const std::string& word, const WordVerdict& verdict);
 
 private:

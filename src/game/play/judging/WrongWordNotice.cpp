@@ -7,7 +7,7 @@
 
 namespace
 {
-// More tries of the same wrong word in a row bring the notice that there is no such word.
+// Trying the same wrong word more often than this in a row brings the notice that there is no such word.
 constexpr int MaxTryWrongWordCount = 1;
 }
 

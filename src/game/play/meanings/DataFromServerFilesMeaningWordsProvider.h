@@ -16,7 +16,7 @@ public:
     {
     }
 
-    // With the places {lang} and {word}.
+    // The URL must contain the placeholders {lang} and {word}.
     void RefreshUrl(std::string url);
 
     Task<std::optional<MeaningWordData>> GetMeaningWordAsync(RequestWordData request, CancelToken token) override;
@@ -27,7 +27,7 @@ private:
     HttpClient& _web;
     const LocalMeaningsHost& _local;
     std::string _url;
-    // Files that were read, by word; those of one language.
+    // The meanings loaded so far, by word. They are kept for one language at a time.
     std::string _language;
     std::map<std::string, MeaningWordData> _cache;
 };

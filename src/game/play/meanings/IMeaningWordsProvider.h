@@ -19,15 +19,14 @@ struct MeaningWordData
     std::vector<std::string> Descriptions;
 };
 
-// A source of word meanings.
 class IMeaningWordsProvider
 {
 public:
     virtual ~IMeaningWordsProvider() = default;
-    // Nothing when the source does not know the word; an error when it cannot tell.
+    // Returns nothing if the source does not know the word, and throws if it cannot tell.
     virtual Task<std::optional<MeaningWordData>> GetMeaningWordAsync(RequestWordData request, CancelToken token) = 0;
-    // False for another source that cannot stand beside this one.
+    // False if the other source cannot be used together with this one.
     virtual bool ValidateProvider(const IMeaningWordsProvider& /*other*/) const { return true; }
-    // For a source that has errors of its own to tell.
+    // For sources that report errors themselves.
     virtual void SetErrorHandler(const Callback<std::string>& /*handler*/) {}
 };

@@ -8,7 +8,7 @@
 
 namespace
 {
-// The server has names of its own for some languages.
+// The server uses different codes for some languages.
 std::string ServerLanguage(const std::string& locale)
 {
     return EqualIgnoringCase(locale, "uk") ? "ua" : locale;
@@ -45,7 +45,7 @@ Task<ResponseWordData> MeaningWordsController::GetMeaningWordAsync(RequestWordDa
 
     request.Language = ServerLanguage(request.Language);
     ResponseWordData response = co_await _service.GetMeaningWordAsync(request, token);
-    // What was not found may be there the next time.
+    // Cache only meanings that were found: a missing one may be available next time.
     if (response.Meaning)
         _sessionCache.insert_or_assign(key, response);
     co_return response;

@@ -14,7 +14,7 @@ struct Turn
     const CompletionSource<> End;
 };
 
-// Empty for a good request.
+// What is wrong with the request; empty if nothing is.
 std::string FaultOf(const RequestWordData& request)
 {
     if (request.Language.empty())

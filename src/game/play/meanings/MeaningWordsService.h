@@ -3,7 +3,7 @@
 #include "base/tasks/CompletionSource.h"
 #include "game/play/meanings/IMeaningWordsProvider.h"
 
-// What came of a look-up: perhaps a meaning, and what went wrong on the way.
+// The result of a look-up: the meaning, if there is one, and all errors on the way.
 struct ResponseWordData
 {
     std::optional<MeaningWordData> Meaning;
@@ -15,13 +15,13 @@ struct ResponseWordData
 class MeaningWordsService : public Object
 {
 public:
-    // No source, two of one class and two that refuse each other are errors.
+    // Throws without a source, for two of the same class and for two that cannot be used together.
     explicit MeaningWordsService(std::vector<IMeaningWordsProvider*> providers) { AddProviders(providers); }
 
     // Hears every error of a look-up when it happens.
     void SetErrorHandler(Callback<std::string> handler);
 
-    // Only a cancellation is an error.
+    // Throws only when cancelled. All other errors are in the response.
     Task<ResponseWordData> GetMeaningWordAsync(RequestWordData request, CancelToken token);
 
 private:

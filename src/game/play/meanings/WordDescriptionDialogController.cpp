@@ -20,7 +20,7 @@ constexpr float DialogHeight = 920;
 constexpr Vec2 ContentSize{808, 456};
 constexpr float StateFadeDuration = 0.15f;
 
-// What a look-up says of a word that nobody has explained yet.
+// Whether the error only means that there is no explanation for the word.
 bool IsMissingWord(const std::string& error)
 {
     return error.find("Not has description for") != std::string::npos || error.find("404") != std::string::npos;
@@ -138,7 +138,7 @@ void WordDescriptionDialogController::ShowState(State state, bool isFading)
     _playButton->GetNode().SetActive(state != State::Empty && state != State::Loading);
 }
 
-// A short text stands in the middle, a long one is scrolled.
+// Centres a short text, and lets a long one scroll.
 void WordDescriptionDialogController::ShowDescription(const std::string& text)
 {
     _description->SetText(text);
@@ -147,7 +147,7 @@ void WordDescriptionDialogController::ShowDescription(const std::string& text)
     _scroll->SetVerticalPosition(1);
 }
 
-// The player is back in the level, wherever the dialog was opened.
+// Closes the open dialogs, so that the player is back in the level wherever this one was opened.
 void WordDescriptionDialogController::OnPlayButtonClicked()
 {
     for (const auto& dialog : std::vector(Dialogs().ActiveDialogs()))

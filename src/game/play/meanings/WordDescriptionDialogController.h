@@ -51,7 +51,7 @@ private:
 
     Task<> Load(RequestWordData request, CancelToken token);
     static Result Judge(const ResponseWordData& response);
-    // Waits until the dialog stands.
+    // Shows the result as soon as the dialog has finished opening.
     void SetResult(Result result);
     void ShowResult();
     void ShowState(State state, bool isFading);
@@ -66,7 +66,7 @@ private:
     Ref<Label> _title;
     Ref<Label> _description;
     Ref<ScrollView> _scroll;
-    // By state; none for Empty.
+    // Indexed by State; null for Empty.
     std::array<Ref<Node>, 6> _panels;
     Ref<Button> _playButton;
 

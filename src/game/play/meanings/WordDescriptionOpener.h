@@ -19,7 +19,7 @@ public:
     {
     }
 
-    // False while there is no server with meanings.
+    // False if there is no server with meanings and this machine has none in the player's language.
     bool CanOpen() const;
     // The place is "game" or "dictionary".
     void Open(const std::string& place, const std::string& word);

@@ -30,7 +30,7 @@ void WordMeaningLoadingAnimation::OnEnable()
 {
     _time = 0;
     _baseText = _texts->LocalizedString("WordMeaning.Loading");
-    // As wide as with all its dots, so that the words stand still.
+    // Reserve the width for all dots, so that the text does not move when they appear.
     _text->SetText(_baseText + std::string(MaxDots, '.'));
     _text->GetNode().SetSize({std::ceil(_text->PreferredSize().X), _text->GetNode().Size().Y});
     Apply();

@@ -7,8 +7,8 @@
 class App;
 class Device;
 
-// The lowest part of the game screen, where the finger is at home: letters and helpers. The screen leaves it at least
-// the height that suits the device; what stands on it is drawn for one height and scales with the panel.
+// The lower part of the game screen, with the letters and the helpers. It gets at least the height that suits the
+// device; its content is designed for one height and scales with it.
 class ControlPanel : public Component
 {
 public:
@@ -24,7 +24,7 @@ public:
     void SetCategory(DeviceCategory category);
     Event<DeviceCategory> OnDeviceCategoryChanged;
 
-    // Leaves a little more room to the board: from 0, none, to 1, all that it can spare.
+    // Shrinks the panel to leave more room for the board: 0 is the full height, 1 the smallest.
     void SetShrinking(float part);
 
     void OnCreate() override { UpdateMinHeight(); }

@@ -19,11 +19,11 @@ constexpr float TextStart = -124;
 constexpr float TextStartBesideOwnRing = -92;
 constexpr float TitleTop = 74;
 constexpr float LoneTitleTop = 94;
-// Of their full size.
+// How far the texts may shrink, relative to their full size.
 constexpr float SmallestTitle = 0.8f;
 constexpr float SmallestSubtitle = 0.75f;
 
-// Beside the ring; the width follows.
+// The place next to the ring. OnArrange sets the final width.
 Place TextPlace(float height, float top)
 {
     return {{0.5f, 1}, {0.5f, 1}, {0, 1}, {TextStart, -top}, {280, height}};
@@ -54,7 +54,7 @@ GameHeader& GameHeader::Build(Node& parent)
     return header;
 }
 
-// The texts take what the coins leave free. Beside a fortune a long title needs the place of the ring, too.
+// The texts get the space that the coin counter leaves. If that is not enough for a long title, it replaces the ring.
 void GameHeader::OnArrange()
 {
     const float end = GetNode().Size().X / 2 - TextGap - _coins->Size().X - EdgeMargin;
@@ -67,7 +67,7 @@ void GameHeader::OnArrange()
         label->GetNode().SetSize({end - start, label->GetNode().Size().Y});
     }
 
-    // A pack's name that nobody could read there is left out; its picture stands in the ring.
+    // Hide the second line if it would be too small to read, and centre the title instead.
     const bool isLegible = _subtitle->Layout().Size >= _subtitle->Style().Size * SmallestSubtitle;
     _subtitle->GetNode().SetOpacity(isLegible ? 1 : 0);
     _title->GetNode().SetPosition({start, isLegible ? -TitleTop : -LoneTitleTop});
@@ -80,7 +80,7 @@ void GameHeader::Construct(LevelEvents& events)
 
 void GameHeader::OnLevelStart(LevelInfo* level)
 {
-    // Nothing is still to be collected here.
+    // No coins are on their way to the counter any more, so show the actual balance.
     _coins->Find<CoinCountView>()->Validate();
     const bool isDeep = level->IsCrossword();
     _title->SetColor(isDeep ? Colors::White : Colors::Ink);

@@ -18,15 +18,15 @@ public:
 
     void OnArrange() override;
 
-    // A level of a pack, and how far the pack has come.
+    // Shows the level, its pack and the progress in that pack.
     void ShowMainLevel(const LevelInfo& level);
-    // The picture stands in a ring that is filled from 0 to 1.
+    // progress, from 0 to 1, fills the ring around the picture.
     void Show(Phrase title, Phrase subtitle, std::string picture, float progress);
-    // For a mode that brings a larger ring of its own.
+    // For a mode that has its own, larger ring.
     void ShowBesideOwnRing(Phrase title, Phrase subtitle);
 
 private:
-    // Dark on the sky, white in deep water.
+    // Chooses dark texts on the sky and white ones in deep water.
     void OnLevelStart(LevelInfo* level);
     void SetRingShown(bool isShown);
 

@@ -15,7 +15,7 @@ public:
     explicit ShopGiftLockableElement(GameElementTutorial& tutorial) : _tutorial(tutorial) {}
 
     bool IsTutorialMode() const { return bool(_onTutorialConfirm); }
-    // Only the pointer goes; the tutorial goes on in the shop.
+    // Hides only the pointer. The tutorial continues in the shop.
     void HideTutorial();
     void ConfirmTutorial();
 
@@ -24,7 +24,7 @@ public:
     void ResetTutorial() override;
 
 private:
-    // It stands on the same counter.
+    // Lives as long as this element, because both are on the same coin counter.
     GameElementTutorial& _tutorial;
     Service<ShopGiftPlayerSettings> _gifts;
     Callback<bool> _onTutorialConfirm;

@@ -44,7 +44,7 @@ void LevelStatisticsView::OnLevelStart(LevelInfo* level)
 {
     if (_levels->GameType() != GameType::Base)
         return Hide();
-    // It comes if it may; that of the last level is not seen again.
+    // Start hidden, so that the text of the last level does not reappear. OnUpdate fades the new one in.
     GetNode().SetOpacity(0);
     _isInstruction = level->TotalLevelId < 1;
     _label->SetStyle(_isInstruction ? Style::RowLabel : Style::SecondLine);

@@ -10,15 +10,15 @@ class LevelEvents;
 class LevelInfo;
 class SelectedWordController;
 
-// A line above the wheel while nothing else stands there: how to play on the first level, later how few players have
-// come that far.
+// A line of text above the wheel while that place is free: how to play in the first level, later how few players have
+// come this far.
 class LevelStatisticsView : public Component, public ILockableElement
 {
 public:
     static LevelStatisticsView& Build(Node& parent, const Place& place);
     void Construct(LevelEvents& events);
 
-    // Everybody reads the instruction, only some the rest.
+    // Only the statistics have to be unlocked; the instruction is always shown.
     void Unlock() override { _isUnlocked = true; }
     void ShowLocked(int) override { _isUnlocked = false; }
     void LockBack(int) override { _isUnlocked = false; }

@@ -76,7 +76,7 @@ void LevelScenery::OnLevelStart()
     Show(_levels->GameType());
     last.MoveToFront();
     Tween::Fade(last, 0, SceneryFadeSeconds).OnComplete(&last, &Node::Destroy);
-    // New layers are seen in this frame already.
+    // Create the new layers now, so that they are visible in this very frame.
     GetNode().GetScene().Create(GetNode());
 }
 
@@ -89,8 +89,8 @@ void LevelScenery::Show(GameType type)
     Node& node = GetNode().AddNode(type == GameType::Crossword ? "DeepWater" : "Beach");
     node.SetStill(true);
     _layers = node;
-    // The scenery rises for a banner. This ground shows beside it, and in its place while the screens change. It
-    // begins behind the scenery, or a black seam would show where the two meet inside a pixel.
+    // Fills the gap below the scenery when that moves up for a banner. It shows beside the banner, and in its place
+    // while the screens change. It overlaps the scenery, or a black seam could show where the two meet inside a pixel.
     const Color ground = type == GameType::Crossword ? Colors::Deep : Lerp(Colors::Sand, Colors::SandDeep, 0.62f);
     AddColor(node, Place::BottomRow(GroundBelow + GroundOverlap, -GroundBelow), ground);
     if (type == GameType::Crossword)

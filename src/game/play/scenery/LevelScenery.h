@@ -8,12 +8,12 @@
 class GameLevelController;
 class LevelEvents;
 
-// What lies behind a level: the beach by day, at dawn for daily levels, and the sea bed for dives.
+// The background of a level: the beach by day, at dawn for daily levels, and the sea bed for dives.
 class LevelScenery : public Component
 {
 public:
     static LevelScenery& Build(Node& parent);
-    // Follows the levels that are played; without them somebody else says what to show.
+    // Follows the levels that are played. Without events, only Show changes the scenery.
     void Construct(LevelEvents* events);
 
     void Show(GameType type);

@@ -58,7 +58,7 @@ void BoardCharacterController::PlaySelectAnimation()
     GetNode().SetScale(_startScale);
     _stone->FadeTo("panels/pebble-selected", BoardCharacterConfig::ColorDuration);
     Tween::Scale(this, _startScale + BoardCharacterConfig::DeltaScale, BoardCharacterConfig::ScaleDuration);
-    // Halfway, so that it can be read in every frame.
+    // Change the colour halfway through the fade, so that the letter stays legible.
     Tween::Color(_text, Colors::White, 0).SetDelay(BoardCharacterConfig::ColorDuration / 2).SetTag(this);
 }
 

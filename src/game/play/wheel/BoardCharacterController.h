@@ -25,13 +25,13 @@ public:
     // One letter, as the level has it.
     const std::string& Character() const { return _character; }
     void Setup(std::string character, float size);
-    // The scale at which it rests, until it is set up again.
+    // Sets the scale at rest, until Setup is called again.
     void SetupScale(float startSize) { _startScale = startSize; }
 
-    // A touch brings it at once.
+    // Choosing the pebble cuts this animation short.
     void PlayAppearAnimation(float delay);
     void PlaySelectAnimation();
-    // Flashes what came of the word and goes back to rest.
+    // Flashes the result of the word, then returns to the normal look.
     void PlayUnselectAnimation(LetterState result);
 
     void OnReset() override;

@@ -26,13 +26,13 @@
 namespace
 {
 constexpr float CircleRadius = 214;
-// The letters rise out of the pool one after another.
+// The letters appear one after another.
 constexpr float AppearDelay = 0.1f;
 constexpr float AppearInterval = 0.04f;
-// The level is seen before the hand comes.
+// Gives the player a moment to look at the level before the hand appears.
 constexpr float GuideDelay = 0.4f;
 
-// The same letters in the same or the opposite order.
+// Whether both words follow the same path on the wheel, in either direction.
 bool IsSamePath(const std::string& word, const std::string& other)
 {
     if (word.empty() || other.empty())
@@ -45,7 +45,8 @@ bool IsSamePath(const std::string& word, const std::string& other)
 CombineCharacterController& CombineCharacterController::Build(Node& parent, const Place& place)
 {
     Node& node = parent.AddNode("Wheel", place);
-    // It moves first: a word that ends in this frame is judged before the finger can begin the next one.
+    // Added first, so that it is updated first: a word that ends in this frame is judged before the finger can start
+    // the next.
     auto& field = node.Add<CombineCharacterField>();
     auto& wheel = node.Add<CombineCharacterController>();
     wheel._field = field;
@@ -175,7 +176,8 @@ void CombineCharacterController::SelectWord()
     SelectWordResult result = SelectWordResult::None;
     Guarded("OnWordSelected", [&] { result = _judge->OnWordSelected(*_word, false); });
     ClearPath(result);
-    // The judge has answered the word. If it could not, the word must not be tried in every frame.
+    // Normally the judge has already taken the tiles. After an error they must go too, or the next word would start
+    // with them.
     _word->ClearTiles();
     ReportWord(result, word);
     GuideToNextWord();
@@ -246,12 +248,12 @@ void CombineCharacterController::OnShuffled()
     GuideToNextWord();
     if (_level->IsTutorialLevel())
         OnCharactersShuffle(_boardCharacter);
-    // A finger that was faster than the letters counts now.
+    // The finger may already be waiting on a letter, which counts now.
     if (_pointer->IsHeld())
         _zones->EnterAgain();
 }
 
-// A helper may have completed the word that the hand shows. After a swipe the hand moves on when the finger lets go.
+// Moves the hand on when the word that it shows was completed without a swipe. After a swipe, SelectWord does that.
 void CombineCharacterController::OnWordJudged()
 {
     if (_level && _isInteractable && _usedCharacters.empty())
@@ -270,7 +272,7 @@ void CombineCharacterController::GuideToNextWord()
     ShowTutorialDottedPath(word, 0);
 }
 
-// The hand would go round behind the main menu, also one that has yet to come.
+// Stops the hand, even one that has yet to appear. It would keep moving behind the main menu.
 void CombineCharacterController::OnLevelClear()
 {
     Tweens::Kill(this);

@@ -39,28 +39,28 @@ public:
     // A letter has joined the chain, or was taken back.
     Event<> OnCharacterUse;
     Event<> OnCharacterCancel;
-    // On a level that guides, with the letters in their new order.
+    // Raised only in tutorial levels, with the letters in their new order.
     Event<Letters> OnCharactersShuffle;
 
     // Lays out the letters of a level; it happens by itself when the level starts.
     void Setup(LevelInfo& level);
 
-    // Clockwise from the top.
+    // All letters of the wheel, clockwise from the top.
     const Letters& BoardCharacter() const { return _boardCharacter; }
     // The chain, in the order in which it was chosen.
     const Letters& UsedCharacters() const { return _usedCharacters; }
-    // One step of the chain, wherever the finger is.
+    // Adds the letter to the chain or, if it is the last but one, takes the last letter back.
     void UseCharacter(BoardCharacterController& letter);
-    // No while the letters are being shuffled.
+    // False while the letters are being shuffled.
     bool IsInteractable() const { return _isInteractable; }
-    // While somebody else chooses letters, the chain waits although no finger is down.
+    // Set it while code chooses the letters: without a finger on the screen the chain would be judged at once.
     bool IsInputIntercepted = false;
 
     void ShuffleCharacters();
 
-    // The letters of a word, as places of the world. What the wheel does not have is left out.
+    // The world positions of a word's letters. Letters that the wheel does not have are left out.
     std::vector<Vec2> GetTutorialPath(std::string_view word) const;
-    // The hand runs along a word; without one it goes.
+    // Lets the hand trace a word; an empty word hides it.
     void ShowTutorial(const std::string& hintWord);
     void HideTutorial();
     Sequence ShowTutorialDottedPath(const std::string& hintWord, float delay);
@@ -81,7 +81,7 @@ private:
     Vec2 PlaceOf(size_t index) const;
     void MixLetters();
     void OnShuffled();
-    // The first levels show how to find their words.
+    // These guide the player through the words of tutorial levels.
     void OnWordJudged();
     void GuideToNextWord();
     void OnLevelClear();

@@ -35,7 +35,7 @@ std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int pointsPerPart)
     Vec2 leave = points[0];
     for (size_t i = 0; i + 2 < points.size(); ++i)
     {
-        // At each letter the curve runs as from the letter before to the one after.
+        // At each letter the curve runs parallel to the line from the previous letter to the next one.
         const Vec2 bend = (points[i + 2] - points[i]) * 0.2f;
         AddPart(line, points[i], leave, points[i + 1] - bend, points[i + 1], pointsPerPart);
         leave = points[i + 1] + bend;

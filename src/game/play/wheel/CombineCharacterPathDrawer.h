@@ -8,7 +8,7 @@
 class Image;
 class LineView;
 
-// A soft curve through all points but the last, to which it runs straight. Each part gets this many points.
+// A smooth curve through all points, with pointsPerPart points between each two of them.
 std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int pointsPerPart);
 
 // The line that follows the finger from letter to letter, with its shadow and the light under the finger.
@@ -17,9 +17,9 @@ class CombineCharacterPathDrawer : public Component
 public:
     static CombineCharacterPathDrawer& Build(Node& parent);
 
-    // In deep water everything is a little brighter.
+    // Chooses the colours for the dark water of crosswords.
     void SetDeep(bool isDeep);
-    // Places of the world, in the order of the chain.
+    // World positions, in the order of the chain.
     void UpdatePath(std::vector<Vec2> letters, Vec2 pointer);
     void ClearPath();
 

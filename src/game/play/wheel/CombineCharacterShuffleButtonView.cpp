@@ -12,7 +12,7 @@
 
 namespace
 {
-// Fewer letters have hardly another order.
+// With fewer letters there is hardly anything to shuffle.
 constexpr size_t CharactersToUnlock = 4;
 constexpr float ShowDelay = 1;
 constexpr float ShowSeconds = 1;

@@ -10,7 +10,8 @@ class LevelInfo;
 class PlayerSettings;
 class RemoteConfigService;
 
-// The button that shuffles the letters. It shows itself where there are enough of them, or the unlocker decides.
+// The button that shuffles the letters. The value "shuffle_autoshown" decides whether it appears when there are enough
+// letters, or when it is unlocked.
 class CombineCharacterShuffleButtonView : public Component, public ILockableElement
 {
 public:

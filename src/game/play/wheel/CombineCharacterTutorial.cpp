@@ -19,7 +19,7 @@ constexpr float GuideWidth = 20;
 // From dot to dot.
 constexpr float DotStep = 36;
 constexpr float GuideFadeSeconds = 0.2f;
-// The hand comes at the first letter and goes at the last one, in this part of a step.
+// The part of a step in which the hand fades in at the first letter, and out at the last one.
 constexpr float Rest = 0.5f;
 }
 
@@ -78,7 +78,7 @@ CombineCharacterTutorial& CombineCharacterTutorial::Build(Node& parent)
 {
     Node& node = parent.AddNode("GuidingHand", Place::Center({}));
     auto& hand = node.Add<CombineCharacterTutorial>();
-    // The tip of the finger is the place that counts.
+    // Offset, so that the fingertip is at the position of the node.
     AddImage(node, Place::Center({120, 120}, {24, -52}), "icons/hand");
     node.SetActive(false);
     return hand;

@@ -13,7 +13,7 @@ class CombineCharacterPathDrawerTutorial : public Component
 public:
     static CombineCharacterPathDrawerTutorial& Build(Node& parent);
 
-    // Another path than the last one comes after that has faded. Places of the world.
+    // Takes world positions. Unless isPathEqual, the previous path fades out first.
     Sequence ShowPath(std::vector<Vec2> positions, bool isPathEqual);
     Sequence HidePath();
 
@@ -31,14 +31,14 @@ class CombineCharacterTutorial : public Component
 public:
     static CombineCharacterTutorial& Build(Node& parent);
 
-    // A single letter needs no hand. Places of the world.
+    // Takes world positions. Does nothing for a single letter.
     void ShowTutorial(const std::vector<Vec2>& path);
     void HideTutorial();
 
 private:
-    // From 0 at the first point to the number of the last one; beyond them the hand fades.
+    // Moves the hand along the path: 0 is the first point, 1 the second, and so on. The hand fades beyond both ends.
     void Point(float progress);
 
-    // Places within the parent, which may move or grow meanwhile.
+    // Relative to the parent, which may move or grow during the animation.
     std::vector<Vec2> _path;
 };

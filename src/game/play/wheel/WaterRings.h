@@ -12,11 +12,11 @@ class WaterRings : public Component
 public:
     static WaterRings& Build(Node& parent);
 
-    // Around a letter of this size, at a place of the world.
+    // Starts a ring around a letter of this size. position is in world coordinates.
     void Spread(Vec2 position, float size);
 
 private:
-    // As many as a quick finger needs; the oldest one is taken again.
+    // Enough for a quick finger; the oldest one is reused.
     std::array<Ref<Image>, 4> _rings;
     size_t _next = 0;
 };

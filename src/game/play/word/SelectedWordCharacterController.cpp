@@ -19,7 +19,7 @@ struct SelectedWordCharacterConfig
     static constexpr Vec2 BackwardPunchOffset{-24, 0};
 };
 
-// The darker edge below a tile lifts its letter.
+// Raises the letter a little, because the lower edge of a tile is darker.
 constexpr float TileLip = 0.05f;
 
 const std::string TilePicture = SlotPicture(LetterState::Letter);
@@ -105,7 +105,7 @@ void SelectedWordCharacterController::OnResize()
     _text->SetStyle(Style::SlotLetter(GetNode().Size().X));
 }
 
-// The size stays: the panel, out of which the tile has come, may be smaller than the screen.
+// Keeps the scale: a tile that has left its panel may have been drawn smaller there.
 void SelectedWordCharacterController::ResetAnimations()
 {
     Tweens::Kill(this);
@@ -118,6 +118,6 @@ void SelectedWordCharacterController::ShowResult(LetterState result)
 {
     _tile->FadeTo(SlotPicture(result), SelectedWordCharacterConfig::ColorDuration);
     if (result != LetterState::Letter)
-        // Halfway, so that it can be read in every frame.
+        // Change the colour halfway through the fade, so that the letter stays legible.
         Tween::Color(_text, Colors::White, 0).SetDelay(SelectedWordCharacterConfig::ColorDuration / 2).SetTag(this);
 }

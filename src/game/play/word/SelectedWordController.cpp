@@ -15,7 +15,7 @@ constexpr float Gap = 8;
 SelectedWordController& SelectedWordController::Build(Node& parent)
 {
     Node& node = parent.AddNode("SelectedWord");
-    // A toast is still read there while the next word begins.
+    // Above toasts, because one may still be shown here when the next word begins.
     node.SetLayer(Layer::Toast, 1);
     auto& word = node.Add<SelectedWordController>();
     node.Add<GridGroup>(GridSettings{.Spacing = {Gap, 0}, .Rows = 1, .FitsCells = true, .Align = {0.5f, 0.5f}});

@@ -19,10 +19,10 @@ public:
     void ReleaseLastCharacter();
     // Tiles of earlier words vanish as soon as the next word begins; those on their way to the board go on.
     void ClearWordController();
-    // The strip is empty at once.
+    // Removes the tiles of the current word at once.
     void ClearTiles();
 
-    // Also while the last word shakes, fades or flies.
+    // Also true while the last word still shakes, fades or flies.
     bool HasTiles() const;
 
     // In lower case.

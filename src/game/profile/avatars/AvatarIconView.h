@@ -3,11 +3,11 @@
 #include "engine/drawing/pictures/Image.h"
 #include "game/profile/avatars/ProfileAvatarsConfig.h"
 
-// The picture of a portrait on its round ground.
+// The picture of a portrait on its round background.
 class AvatarIconView : public Component
 {
 public:
-    // The width for which the catalogue tells the insets of its pictures.
+    // The icon size for which ProfileAvatarConfigData gives the insets of a picture.
     static constexpr float BaseSize = 112;
 
     static AvatarIconView& Build(Node& parent, const Place& place);

@@ -9,7 +9,7 @@ AvatarViewDialog& AvatarViewDialog::Build(Node& parent)
     Node& node = parent.AddNode("AvatarViewDialog", Place::Center(Size));
     auto& view = node.Add<AvatarViewDialog>();
     view._avatarView = AvatarView::BuildWithStates(node, Place::Center(Size));
-    // A copy, since the tap changes what is shown.
+    // Passes a copy, because the tap changes _profileAvatar.
     node.Add<Button>().OnClick.Add(
         &view, [](AvatarViewDialog& self) { self.OnClick(ProfileAvatar(self._profileAvatar)); });
     node.Add<PressLook>(view._avatarView->GetNode());

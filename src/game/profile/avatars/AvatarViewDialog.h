@@ -15,7 +15,7 @@ public:
 
     int AvatarId() const { return _profileAvatar.Id; }
     void UpdateState(const ProfileAvatar& avatar);
-    // With the portrait as it is shown then.
+    // Passes the portrait as it was before the tap.
     Event<ProfileAvatar> OnClick;
 
     void OnReset() override;

@@ -6,11 +6,11 @@
 
 class Chip;
 
-// One way in which a portrait looks where it can be chosen.
+// How a portrait in the list looks in one state, such as worn or locked.
 class AvatarViewDialogState : public Component
 {
 public:
-    // False when it does not fit the portrait.
+    // False if the portrait is not in this state; nothing changes then.
     bool Enter(const ProfileAvatar& avatar, const ProfileAvatarConfigData& entry);
 
     virtual void ExitState() = 0;
@@ -33,7 +33,7 @@ protected:
     bool CanEnter(const ProfileAvatar& avatar) const override { return avatar.IsCurrent; }
 };
 
-// Not bought yet: pale on a grey ground, with a lock and the price.
+// Not bought yet: pale on a grey background, with a lock and the price.
 class AvatarViewDialogStateLocked : public AvatarViewDialogState
 {
 public:
@@ -53,7 +53,7 @@ private:
     Ref<Chip> _cost;
 };
 
-// Shows the first state that fits a portrait; without one it is plain.
+// Shows the first state that applies to a portrait. If none does, the portrait stays plain.
 class AvatarViewDialogStates : public Component
 {
 public:

@@ -29,7 +29,7 @@ AvatarsService::AvatarsService(
       _repository(repository),
       _costs(costs)
 {
-    // The old list would be written over what was bought on another device.
+    // Saving the old list would overwrite portraits that were bought on another device.
     events.OnPlayerSettingsRestored.Add(this, [](AvatarsService& self) { self._profileAvatars.clear(); });
 }
 

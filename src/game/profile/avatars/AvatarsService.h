@@ -24,9 +24,11 @@ public:
 
     Event<AvatarChangedEventArgs> AvatarChanged;
 
-    // With their locks and prices; exactly one is current. Only the first call looks at the profile.
+    // All portraits with their locks and prices; exactly one is current. The list is kept until a restore, so only the
+    // first call reads userProfile.
     virtual const std::vector<ProfileAvatar>& GetAvatars(const UserProfile& userProfile) = 0;
-    // Unlocks and wears it. Paying and writing it into the profile are left to the screens.
+    // Unlocks the portrait and makes it the current one. It neither charges coins nor saves the profile; the screens do
+    // that.
     virtual void ChangeAvatar(const ProfileAvatar& profileAvatar) = 0;
 };
 
@@ -46,7 +48,7 @@ public:
     virtual int GetCost(const ProfileAvatar& avatar) const = 0;
 };
 
-// The saved list. It keeps no copy, which a restore would leave behind.
+// The saved list of portraits. Holds no copy, which would be outdated after a restore.
 class AvatarsRepository : public Object, public IAvatarsRepository
 {
 public:

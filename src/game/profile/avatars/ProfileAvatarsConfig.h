@@ -11,16 +11,17 @@ struct ProfileAvatarConfigData
     int Id = 0;
     ProfileAvatarTier Tier = ProfileAvatarTier::Anonymous;
     std::string AvatarSprite;
-    // Behind the picture. Ours bring their own ground, so it only shows through a locked one.
+    // Behind the picture. The pictures have a background of their own, so this colour only shows through locked ones,
+    // which are translucent.
     Color BackgroundColor = Colors::Foam;
-    // Around the picture, in an icon of AvatarIconView's base size.
+    // Insets of the picture, for an icon of AvatarIconView::BaseSize.
     float Left = 0;
     float Top = 0;
     float Right = 0;
     float Bottom = 0;
 };
 
-// All portraits, in the order in which they are offered. Saves rest on their ids.
+// All portraits, in the order in which they are offered. Saved games refer to the ids, so these must never change.
 class ProfileAvatarsConfig : public Object
 {
 public:
@@ -29,7 +30,7 @@ public:
     // As a new player has them: only the free ones are unlocked.
     std::vector<ProfileAvatar> GetAsAvatars() const;
     bool Contains(int avatarId) const;
-    // An unknown id, as other players and newer versions may bring it, is the first portrait.
+    // Returns the first portrait for an unknown id, which may come from another player or a newer version.
     const ProfileAvatarConfigData& GetAvatarData(int avatarId) const;
 
 private:

@@ -104,7 +104,7 @@ void ProfileAvatarsDialogController::OnReset()
     _oldAvatar.reset();
 }
 
-// Other portraits are bought and worn now.
+// The restored game may have other portraits bought and worn.
 void ProfileAvatarsDialogController::OnPlayerSettingsRestored()
 {
     if (!IsOpened())

@@ -9,14 +9,15 @@ class IUserProfileProvider;
 class UIElementsPool;
 class UpdateAvatarCommand;
 
-// All portraits; a tap tries one on. Only "Save" keeps it on, but what was bought stays bought.
+// Lists all portraits; a tap tries one on. Closing without "Save" puts the old one back, but bought portraits stay
+// bought.
 class ProfileAvatarsDialogController : public BaseDialogController
 {
 public:
     static ProfileAvatarsDialogController& Build(Node& parent);
     void Construct(GlobalEventManager& events);
 
-    // Told right after the dialog was opened.
+    // Call this right after opening the dialog.
     void SetupAvatars(const std::vector<ProfileAvatar>& avatars);
 
     void OnReset() override;

@@ -18,7 +18,7 @@ public:
     virtual Sequence AnimateAvatarBuy(const ProfileAvatar& avatar) = 0;
 };
 
-// The coin counter slides in, counts the price down and goes again.
+// Shows the coin counter, counts the price down and hides the counter.
 class BuyAvatarAnimator : public Component, public IBuyAvatarAnimator
 {
 public:
@@ -32,7 +32,7 @@ private:
     Service<InputController> _input;
 };
 
-// Puts a portrait on. A locked one is bought first; without the coins the shop opens.
+// Puts on a portrait. A locked one is bought first; if the player has too few coins, the shop opens instead.
 class UpdateAvatarCommand : public Component
 {
 public:

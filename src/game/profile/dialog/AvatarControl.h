@@ -9,7 +9,8 @@ class AvatarView;
 class DialogsManager;
 class IUserProfileProvider;
 
-// The player's portrait in the profile. A tap opens the others, and it reports whichever is put on there.
+// The player's portrait in the profile. A tap opens the list of portraits, and OnValueChanged reports the one put on
+// there.
 class AvatarControl : public Component, public IProfileViewElement, public IValueSource<ProfileAvatar>
 {
 public:

@@ -6,7 +6,7 @@
 
 class IGendersSource;
 
-// A gender in the open list; the chosen one has a ground and a tick.
+// A gender in the open list; the selected one has a background and a tick.
 class GenderDropdownView : public DropdownItemView<GenderType>
 {
 public:

@@ -7,7 +7,7 @@
 
 PlayerProfileDialogController& PlayerProfileDialogController::Build(Node& parent)
 {
-    // A tap beside the dialog is how many end their typing, so it does not close it.
+    // Many players tap beside the dialog to finish typing. That must not close it.
     auto& dialog = AddDialog<PlayerProfileDialogController>(
         parent, {.Title = "Player.Profile.Title", .Height = 1344, .ClosesOnBackgroundClick = false});
     dialog._progressController = PlayerProfileDialogProgressController::Build(dialog.Panel());

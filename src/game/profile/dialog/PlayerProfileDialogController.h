@@ -12,7 +12,7 @@ class PlayerProfileDialogController : public BaseDialogController
 public:
     static PlayerProfileDialogController& Build(Node& parent);
 
-    // Told right after the dialog was opened.
+    // Call this right after opening the dialog.
     void SetupOpenedFrom(const std::string& placement);
 
     void OnSetup() override;

@@ -23,7 +23,7 @@ struct CounterTile
     const char* Icon;
     const char* Title;
     Figure Value;
-    // For what can be completed.
+    // Null for counters without an upper limit.
     Figure Total = nullptr;
 };
 
@@ -43,14 +43,14 @@ constexpr CounterTile CounterTiles[] = {
      &PlayerProgressFigures::CollectionsCount},
 };
 
-// Three in a row; the last two share theirs.
+// Three tiles in each row; the last row has two wider ones.
 Place PlaceOfCounterTile(size_t index)
 {
     const float width = CounterTiles[index].Total ? 418 : 272;
     return Place::Box(40 + float(index % 3) * (width + 20), 456 + float(index / 3) * 168, width, 148);
 }
 
-// Answers the label of its number. The title has the whole width, because few languages are as short as English.
+// Returns the label of the number. The title takes the full width, because few languages are as short as English.
 Label& AddCounterTile(Node& parent, const Place& place, const CounterTile& counter)
 {
     Node& tile = AddImage(parent, place, "panels/plain", Colors::TileWater).GetNode();
@@ -127,7 +127,7 @@ void PlayerProfileDialogProgressController::OnDisconnectFirestoreClick()
 
 Task<> PlayerProfileDialogProgressController::SwitchSavingOff()
 {
-    // What was done last is saved before, which takes a while when the cloud does not answer.
+    // The latest progress is saved first, which can take a while if the cloud does not answer.
     _disconnectFirestoreButton->SetInteractable(false);
     co_await _firestoreSyncController->SetSavePlayerProgressStatus(false);
     _disconnectFirestoreButton->SetInteractable(true);

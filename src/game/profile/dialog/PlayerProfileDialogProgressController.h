@@ -25,7 +25,7 @@ private:
     void OnConnectFirestoreClick();
     void OnDisconnectFirestoreClick();
     Task<> SwitchSavingOff();
-    // Tells the player when it is not so.
+    // Shows a notification if the device is offline.
     bool CheckInternetAvailability();
 
     Service<const PlayerProgressFigures> _figures;

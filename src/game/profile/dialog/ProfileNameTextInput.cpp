@@ -15,7 +15,7 @@ ProfileNameTextInput& ProfileNameTextInput::Build(Node& parent, const Place& pla
     auto& field = AddTextInput<ProfileNameTextInput>(parent, place, "Player.Profile.Name.Hint");
     field.GetNode().SetName("NameField");
     field.AddPencil();
-    // More than a name may have, so that the player can be told that it is too long.
+    // Above the limit for names, so that the player can be told that a name is too long.
     field.Input().SetLimit(24);
     return field;
 }

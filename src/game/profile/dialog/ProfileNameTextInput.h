@@ -6,7 +6,7 @@
 class ProfilePlayerSettings;
 class TextValidator;
 
-// Tells the first rule that a name breaks.
+// Reports the first rule that a name breaks.
 class ProfileNameValidator : public IInputValidator<std::string>
 {
 public:
@@ -18,7 +18,8 @@ private:
     const TextValidator& _textValidator;
 };
 
-// The player's name. The first time it is empty, so that the player writes one and does not keep ours.
+// The field for the player's name. Empty the first time, so that the player enters a name instead of keeping the
+// generated one.
 class ProfileNameTextInput : public TextInputField, public IProfileViewElement
 {
 public:

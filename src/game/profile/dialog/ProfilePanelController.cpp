@@ -60,7 +60,7 @@ void ProfilePanelController::SetupEditing(const UserProfile& profile)
     _avatar->OnValueChanged.Add(this, &ProfilePanelController::OnProfileChanged);
 }
 
-// The provider has read the restored profile by now.
+// The profile provider has already reloaded the restored profile.
 void ProfilePanelController::OnPlayerSettingsRestored()
 {
     if (!IsEnabled())

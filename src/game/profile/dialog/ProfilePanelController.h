@@ -18,7 +18,7 @@ public:
 
     void OnSetup();
     void OnReset();
-    // One cloud save for all changes.
+    // Requests one cloud save for all changes that were made while the dialog was open.
     void OnClose();
 
 private:

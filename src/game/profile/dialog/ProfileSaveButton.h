@@ -6,8 +6,8 @@
 class DialogsManager;
 class InternetConnectionInfoService;
 
-// Offers the cloud save, or says that the player is offline. Only a profile that an old save has marked as anonymous
-// shows it.
+// Offers the cloud save, or says that the player is offline. Only visible if an old save has marked the profile as
+// anonymous.
 class ProfileSaveButton : public Component, public IProfileViewElement
 {
 public:

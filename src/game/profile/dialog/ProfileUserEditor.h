@@ -9,7 +9,7 @@ class ProfileUserEditor : public Object
 public:
     explicit ProfileUserEditor(IUserProfileProvider& profiles) : _userProfileProvider(profiles) {}
 
-    // It listens until the controls are reset.
+    // Resetting the controls removes the listeners added here.
     ProfileUserEditor& Setup(
         IValueSource<std::string>& nameSource, IValueSource<GenderType>& genderSource,
         IValueSource<ProfileAvatar>& profileAvatarSource)

@@ -16,7 +16,7 @@ public:
 
     virtual ~IFiltersBuilder() = default;
 
-    // In the order in which they search; always the same ones.
+    // In the order in which they search. Every call returns the same filters.
     virtual const Filters& Get() = 0;
     virtual void SetLogFunc(IBadWordFilter::LogFunc logFunc) = 0;
 };
@@ -25,7 +25,8 @@ public:
 class BadWordFiltersBuilder : public IFiltersBuilder
 {
 public:
-    // As the document says: the word lists, then the two outside services. Null when there is no such document.
+    // Reads the settings of the word lists and of the two outside services from the document. Null if there is no such
+    // document.
     static std::unique_ptr<BadWordFiltersBuilder> Load(
         const std::string& path, const TextResources& documents, const BuildSettings& settings, HttpClient& web);
 

@@ -9,7 +9,7 @@
 
 struct BadWordFilterResult
 {
-    // What was found, as it stands in the text.
+    // The bad words that were found, not always spelt as in the text.
     std::vector<std::string> Words;
 
     bool IsBad() const { return !Words.empty(); }
@@ -31,7 +31,7 @@ public:
     virtual IBadWordFilter& SetErrorHandler(ErrorHandler) { return *this; }
 };
 
-// The settings of a filter.
+// Holds the settings of a filter and creates it.
 class IFilterProvider
 {
 public:
@@ -39,7 +39,7 @@ public:
 
     bool IsUse = false;
 
-    // It has all that the filter needs.
+    // True if the filter has everything it needs.
     virtual bool IsValid() const = 0;
     virtual std::shared_ptr<IBadWordFilter> Get() = 0;
 };

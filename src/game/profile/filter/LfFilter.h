@@ -12,7 +12,8 @@ struct LfFilterSettings
 
     // In seconds.
     int TimeOut = 5;
-    // Of "heavy", "expletive", "terrorism", "weapon", "sex", "economic" and "politic"; English has only "heavy".
+    // Possible values are "heavy", "expletive", "terrorism", "weapon", "sex", "economic" and "politic"; English only
+    // has "heavy".
     std::vector<std::string> RussianDictionaries;
     std::vector<std::string> EnglishDictionaries;
     // "v1" or "v1_up_limits".

@@ -10,7 +10,7 @@ enum class BadWordFilterResultType
     AllOccurrence = 1,
 };
 
-// In lower case.
+// The word lists of one language, in lower case.
 struct WordsData
 {
     std::vector<std::string> BadWordList;
@@ -22,7 +22,8 @@ struct WordsData
 struct BadWordLanguageGroupData
 {
     WordsData Words;
-    // What each sign may stand for. With them only these signs are read, without them only letters.
+    // What each symbol may stand for. All characters that do not appear here are ignored; if it is empty, everything
+    // except letters is.
     OrderedMap<std::string, std::vector<std::string>> Symbols;
     std::vector<std::string> SymbolsSet;
 
@@ -43,7 +44,7 @@ public:
 
     bool IsUse = true;
 
-    // The text is a cleaned one.
+    // Expects a text from TextCleaner::Clean.
     std::vector<std::string> FindBadWords(std::u32string_view text, bool isFirst);
 
 private:
@@ -79,9 +80,9 @@ class LocaleFilterProvider : public IFilterProvider
 public:
     std::vector<BadWordsLanguageGroup> BadWordsLanguageGroups;
 
-    // All of them are in use, and so is the filter.
+    // Switches the filter on, with all these languages.
     void Initialize(const std::vector<BadWordLanguageGroupData>& groupInfos);
-    // Of the filter that was made last.
+    // Affects only the filter that Get created last.
     void SetResultType(BadWordFilterResultType type);
 
     bool IsValid() const override { return !BadWordsLanguageGroups.empty(); }

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-// Asks an outside service. Whatever goes wrong is logged, and the text counts as harmless.
+// Asks an outside service. If that fails, the error is reported and the text counts as harmless.
 class RemoteFilterBase : public Object, public IBadWordFilter
 {
 public:
@@ -18,7 +18,7 @@ protected:
     Task<BadWordFilterResult> SendWebRequestAsync(std::string text, CancelToken token);
 
     virtual HttpRequest SetupEngineWebRequest(const std::string& text) const = 0;
-    // Nothing for the answer "null"; it throws when the answer cannot be read.
+    // Returns nothing for the answer "null", and throws if the answer cannot be read.
     virtual std::optional<BadWordFilterResult> ParseFromJson(const std::string& json) const = 0;
 
 private:

@@ -46,7 +46,7 @@ std::optional<std::u32string> ReplacementSymbols::TryGetRestoredText()
     return std::nullopt;
 }
 
-// Puts the readings of the first symbol that is left on the stack; false when there is none.
+// Pushes a variant for each reading of the next symbol; false if the text has no symbol left.
 bool ReplacementSymbols::FindVariants(const Variant& variant)
 {
     const std::u32string_view text = variant.Text;
@@ -69,7 +69,7 @@ bool ReplacementSymbols::TryAddVariantsInStack(std::u32string_view symbol, size_
     return true;
 }
 
-// The symbol means the same wherever it stands.
+// Replaces the symbol everywhere, because it has the same meaning throughout a text.
 void ReplacementSymbols::AddToStack(
     std::u32string_view symbol, size_t position, std::u32string text, std::u32string_view replacement)
 {

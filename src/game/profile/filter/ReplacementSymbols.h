@@ -8,19 +8,20 @@
 #include <string>
 #include <vector>
 
-// Which signs are written for which letters, as "0" for "o"; and all the ways to read a text with them.
+// Knows which symbols are written instead of letters, such as "0" for "o", and lists all possible readings of a text.
 class ReplacementSymbols
 {
 public:
-    // A symbol of the set may also stand for itself. No replacement may hold its own symbol beside other letters.
+    // A symbol in the set may also stand for itself. A replacement must not contain its own symbol beside other
+    // letters, or the readings may never end.
     ReplacementSymbols(
         const OrderedMap<std::string, std::vector<std::string>>& replacements, const std::vector<std::string>& set);
 
     bool IsInitialized() const { return !_replacementSymbols.empty(); }
-    // Only the symbols of the text and what they stand for; the longest wins.
+    // Drops everything from the text that is neither a symbol nor a replacement. The longest match wins.
     std::u32string KeepSymbols(std::u32string_view text) const;
 
-    // Begins to read a text; then each call answers another reading, until there is none.
+    // Starts reading a text. Each call of TryGetRestoredText then returns another reading, until none is left.
     void Setup(std::u32string_view text) { _stack = {{std::u32string(text), 0}}; }
     std::optional<std::u32string> TryGetRestoredText();
 
@@ -28,7 +29,7 @@ private:
     struct Variant
     {
         std::u32string Text;
-        // What stands before is read already.
+        // Everything before this position has been read.
         size_t Start = 0;
     };
 

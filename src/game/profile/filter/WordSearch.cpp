@@ -12,7 +12,7 @@ size_t RunLength(std::u32string_view text, size_t start)
     return std::min(text.find_first_not_of(text[start], start), text.size()) - start;
 }
 
-// How long the word is at that place; 0 when it does not stand there.
+// The length of the match at this position, or 0 if the word does not match there.
 size_t TryMatchAt(std::u32string_view text, size_t start, std::u32string_view word)
 {
     size_t inText = start;

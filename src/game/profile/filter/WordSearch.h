@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-// The steps by which the word lists see through disguises.
+// How the word lists recognise disguised words.
 
 namespace TextCleaner
 {
@@ -23,7 +23,7 @@ struct Match
     size_t Length = 0;
 };
 
-// The first place of the word, also with stretched letters: "heeello" holds "hello", "helo" does not.
+// Finds the first occurrence of the word, even if letters are repeated: "heeello" contains "hello", "helo" does not.
 std::optional<Match> TryFind(std::u32string_view text, std::u32string_view word);
 }
 
@@ -31,7 +31,7 @@ std::optional<Match> TryFind(std::u32string_view text, std::u32string_view word)
 class ExcludeWordsFinder
 {
 public:
-    // Both must outlive it.
+    // Both arguments must outlive this object.
     ExcludeWordsFinder(std::u32string_view text, const std::vector<std::u32string>& excludeWords)
         : _excludeWords(excludeWords),
           _parts{text}

@@ -19,7 +19,7 @@ public:
         FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders,
         IConsentService& consent, App& app, AppAnalytics& analytics);
 
-    // The copy in the cloud goes first. False when that fails: then nothing is lost, and the game goes on.
+    // Deletes the copy in the cloud first. Returns false if that fails: nothing is lost then, and the game continues.
     Task<bool> EraseAndQuit();
 
 private:

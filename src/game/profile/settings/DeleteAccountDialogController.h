@@ -38,11 +38,11 @@ private:
     Ref<Node> _warningText;
     Ref<Button> _cancelButton;
     Ref<Button> _confirmDeleteAccountButton;
-    // The word, in capitals.
+    // The word that the player has to type, in capitals.
     std::string _deleteText;
     bool _isRightText = false;
     bool _isCancelClicked = false;
-    // The deletion has begun.
+    // True as soon as the deletion has begun.
     bool _isAccountDeleted = false;
 };
 

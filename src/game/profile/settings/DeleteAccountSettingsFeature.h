@@ -5,7 +5,7 @@
 #include "game/profile/settings/SettingsDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 
-// "Delete account", for whoever has one: its dialog comes when the settings have gone.
+// The button "Delete account", for players who are signed in. Its dialog opens once the settings have closed.
 class DeleteAccountSettingsFeature : public Object, public ISettingsFeature
 {
 public:

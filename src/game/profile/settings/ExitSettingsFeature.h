@@ -5,7 +5,7 @@
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
 
-// "Leave game": the question takes the place of the settings.
+// The button "Leave game". It closes the settings and asks the player to confirm.
 class ExitSettingsFeature : public Object, public ISettingsFeature
 {
 public:

@@ -2,7 +2,7 @@
 
 #include "base/enums/Enum.h"
 
-// What the settings lead to beside sound and language.
+// The rows and buttons that features add to the settings.
 ENUM(SettingsFeatureType, SaveProgress, RestoreProgress, Privacy, Mail, Exit, DeleteAccount, CheatPanel)
 
 // A feature binds one for each row or button that it has in the settings.
@@ -13,6 +13,6 @@ public:
     virtual SettingsFeatureType Type() const = 0;
     // Asked whenever the settings open or change.
     virtual bool IsAvailable() const = 0;
-    // The player has tapped on it.
+    // Called when the player taps the row or button.
     virtual void Open() = 0;
 };

@@ -4,7 +4,8 @@
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
-// A language to choose, written in itself. The chosen one is blue, has a tick and can be heard.
+// A language to choose, with its name in that language. The selected one is blue and has a tick; selecting it plays a
+// sound.
 class LanguageToggleView : public Component
 {
 public:

@@ -7,14 +7,14 @@
 class LocalizationController;
 class PlayerSettings;
 
-// The languages as plain buttons with one tick. Unlike the dialog of the settings, SelectLanguageDialogControllerV2, it
-// stays open after a choice. Nothing opens it yet.
+// Shows the languages as plain buttons with one tick. Unlike SelectLanguageDialogControllerV2, which the settings open,
+// it stays open after a choice. Nothing opens it yet.
 class SelectLanguageDialogController : public BaseDialogController
 {
 public:
     static SelectLanguageDialogController& Build(Node& parent);
 
-    // Told right after the dialog was opened. The action gets the name of the locale.
+    // Call this right after opening the dialog. The action receives the name of the locale.
     void SetupDialog(Callback<std::string> action);
 
     void OnInitialize() override;

@@ -46,7 +46,7 @@ void SelectLanguageDialogControllerV2::OnSetup()
         toggle->SetOn(locale == current);
         toggle->Find<LanguageToggleView>()->SetSelected(locale == current);
     }
-    // Only now, or the preparation would count as a choice.
+    // Listens only now, because the calls of SetOn above would count as a choice.
     for (const auto& [locale, toggle] : _languageButtons)
         toggle->OnValueChanged.Add(
             this, [locale](SelectLanguageDialogControllerV2& self, bool isOn) { self.OnLocaleSelect(isOn, locale); });

@@ -15,7 +15,7 @@ class SelectLanguageDialogControllerV2 : public BaseDialogController
 public:
     static SelectLanguageDialogControllerV2& Build(Node& parent);
 
-    // Told right after the dialog was opened. It gets the name of the locale.
+    // Call this right after opening the dialog. The action receives the name of the locale.
     void SetOnSelectAction(Callback<std::string> action) { _onLanguageSelectDelegate = std::move(action); }
 
     void OnInitialize() override;

@@ -21,7 +21,7 @@ namespace
 {
 constexpr float RowsTop = DialogHeadHeight + 16;
 constexpr float ButtonHeight = 112;
-// From the lower edge: the version, then the buttons.
+// Distances from the lower edge: the version is at the bottom, the buttons are above it.
 constexpr float VersionBottom = 40;
 constexpr float VersionHeight = 48;
 constexpr float ButtonsBottom = VersionBottom + VersionHeight + 16;
@@ -39,7 +39,7 @@ constexpr FeatureRow FeatureRows[] = {
     {SettingsFeatureType::Mail, "icons/mail", "Dialog.Settings.Mail"},
 };
 
-// Both share the width; one alone takes all of it.
+// Two buttons share the width; a single one takes all of it.
 Button& AddSettingsButton(Node& buttons, ButtonKind kind, const char* title)
 {
     Button& button = AddButton(buttons, Place::Center({416, ButtonHeight}), kind, title);
@@ -151,7 +151,7 @@ bool SettingsDialogController::AreRemindersAllowed() const
     return _alarms && _alarms->IsAllowed() == true;
 }
 
-// When it only turns to what is true, the player has answered nothing.
+// UpdateToggles turns this switch as well; only a change by the player counts as an answer.
 void SettingsDialogController::OnRemindersToggleStateChanges(bool isOn)
 {
     if (isOn != AreRemindersAllowed())

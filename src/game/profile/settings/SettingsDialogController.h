@@ -30,18 +30,18 @@ public:
 
 protected:
     void ShowDialog(Callback<> onComplete) override;
-    // The main menu is what the player comes back to.
+    // Also returns to the main menu.
     void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
-    // Turns the switches to what is true now; whatever turns is reported.
+    // Sets the switches to the current values. A switch that changes here is reported as if the player had tapped it.
     void UpdateToggles();
     void OnSoundToggleStateChanges(bool isOn);
     void OnMusicToggleStateChanges(bool isOn);
     void OnRemindersToggleStateChanges(bool isOn);
     bool AreRemindersAllowed() const;
     void OnSelectLanguageClick();
-    // The developers' way in.
+    // Opens the developer panel if it is available.
     void OnVersionClick();
     void OnLocaleSelected(const std::string& locale);
     // Null while it is not available.

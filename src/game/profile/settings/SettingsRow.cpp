@@ -9,7 +9,7 @@ namespace
 constexpr float Margin = 40;
 constexpr float TextStart = 160;
 
-// The label ends that far from the right edge.
+// The label ends valueWidth before the right edge.
 Node& AddSettingsRow(Node& rows, std::string icon, Phrase phrase, float valueWidth)
 {
     const bool isFirst = rows.Children().empty();
@@ -26,7 +26,8 @@ Node& AddSettingsRow(Node& rows, std::string icon, Phrase phrase, float valueWid
 
 Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase)
 {
-    // On, as for most players: a switch that turns when the dialog opens acts as if it was tapped.
+    // Starts switched on, as most players have it: a switch that changes when the dialog opens acts as if it were
+    // tapped.
     return AddSwitch(AddSettingsRow(rows, std::move(icon), std::move(phrase), 200), Place::Right({}, Margin), true);
 }
 

@@ -9,7 +9,7 @@ constexpr float SettingsRowHeight = 120;
 
 Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase);
 
-// Leads on to something; its value stands before the arrow.
+// A row that opens something else; its value is shown before the arrow.
 struct LinkRow
 {
     Button& Row;

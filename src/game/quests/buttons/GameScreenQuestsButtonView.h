@@ -13,7 +13,8 @@ class QuestsPlayerSettings;
 class RemoteValues;
 class SoundManager;
 
-// Leads to the quests from a level. It pops in when a reward waits, and the first time it is explained.
+// The button that opens the quests in a level. It appears when a reward is ready; the first time, a tutorial explains
+// it.
 class GameScreenQuestsButtonView : public Component, public ILockableElement
 {
 public:
@@ -21,7 +22,7 @@ public:
     void Construct(LevelEvents& levels);
 
     bool IsTutorialShowing() const { return bool(_onTutorialConfirm); }
-    // The badge, and the button if it is not there yet.
+    // Updates the badge, and shows the button if a reward is ready.
     void UpdateView();
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;

@@ -9,7 +9,7 @@ class QuestsController;
 class QuestsManager;
 class QuestsPlayerSettings;
 
-// Leads to the quests from the main menu; its badge counts the rewards that wait.
+// The button that opens the quests on the main menu. Its badge shows how many rewards are ready.
 class MainMenuQuestButtonView : public Component, public ILockableElement
 {
 public:

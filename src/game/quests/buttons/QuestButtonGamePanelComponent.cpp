@@ -32,7 +32,7 @@ Task<> QuestButtonGamePanelComponent::ShowTutorial(float delaySeconds)
         co_return;
     const CancelToken token = _waiting.Token();
     co_await Wait::Seconds(delaySeconds, token);
-    // The helm or a video may have completed the quest from within a dialog.
+    // A dialog may still be open, for example if the helm or a video has completed the quest.
     co_await _dialogs->UntilScreenStaysFree(token);
     if (_levels->IsPlaying() && _quests->CountWaitingRewards() > 0)
         _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnQuestComplete, false);

@@ -10,7 +10,7 @@ class LevelEvents;
 class QuestsManager;
 class TutorialsController;
 
-// Brings the level's button and its tutorial when a reward begins to wait, but not over the end of a level.
+// Shows the quest button in a level and its tutorial when a reward becomes ready, but never over the end of a level.
 class QuestButtonGamePanelComponent : public Component
 {
 public:

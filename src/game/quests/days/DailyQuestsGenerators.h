@@ -6,7 +6,6 @@ class QuestsManager;
 class QuestsPlayerSettings;
 class Random;
 
-// Chooses the quests of a day.
 class IDailyQuestsGenerator
 {
 public:
@@ -15,7 +14,8 @@ public:
         const std::vector<std::string>& currentActiveQuests, const QuestsConfig& config) = 0;
 };
 
-// One for each slot of the document: that which is offered already, else one by chance, else the empty id.
+// Chooses one quest for each slot of the configuration: the one that is already offered, otherwise a random one. A slot
+// without an available quest gets an empty id.
 class DefaultDailyQuestsGenerator : public Object, public IDailyQuestsGenerator
 {
 public:
@@ -29,7 +29,7 @@ private:
     Random& _random;
 };
 
-// Those that a developer has named.
+// Returns the quests that a developer has chosen in the developer panel.
 class CheatsDailyQuestsGenerator : public Object, public IDailyQuestsGenerator
 {
 public:

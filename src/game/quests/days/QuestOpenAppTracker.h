@@ -3,7 +3,7 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/QuestsEvents.h"
 
-// Tells the quests once of each new day on which the game is played, and whether it follows the last one.
+// Tells the quests about each new day on which the game is played, and whether it was also played the day before.
 class QuestOpenAppTracker : public Object, public IInitializable
 {
 public:

@@ -17,9 +17,9 @@ public:
     {
     }
 
-    // Fills a group up to its size, in the order of the document.
+    // Adds quests in the order of the configuration until the group is full.
     void SetupQuests(QuestType questType, const SimpleQuestsConfig& group);
-    // All begin at zero.
+    // Chooses the daily quests, which all start at 0.
     void SetupDailyQuests(const QuestsConfig& config);
 
 private:

@@ -39,7 +39,7 @@ void QuestsTimers::UpdateTimers()
 {
     _unlock->UpdateTimer();
     _daily->UpdateTimer();
-    // A week whose chest is full ends when that has been opened.
+    // If a weekly chest is full, the week does not end until the player has opened it.
     if (_weekly->TotalSeconds() != 0 ||
         _settings.GetState(QuestsPlayerSettings::WeeklyQuestId) != QuestStateType::GetReward)
         _weekly->UpdateTimer();
@@ -52,10 +52,10 @@ void QuestsTimers::OnUnlockTimerEnd()
     SetupTimers();
 }
 
-// A reward that still waits is gone with its day.
+// Rewards that were not collected are lost at the end of the day.
 void QuestsTimers::OnDailyTimerEnd()
 {
-    // Emptied first: a change of state may open the quests, and that brings those of the new day.
+    // Cleared first, because a change of state may unlock the quests, and that already chooses those of the new day.
     const std::vector<std::string> yesterday = _settings.GetActiveQuests(QuestType::Daily);
     _settings.SetActiveQuests(QuestType::Daily, {});
     for (const std::string& id : yesterday)

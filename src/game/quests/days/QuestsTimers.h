@@ -8,7 +8,8 @@ class QuestsHandler;
 class QuestsPlayerSettings;
 class QuestsRemoteConfig;
 
-// The wait until the daily quests open, then the quests' day and week. Both turn at the player's midnight.
+// The timers for the wait until the daily quests unlock, and then for the quests' day and week. Both end at midnight in
+// the player's time zone.
 class QuestsTimers : public Object
 {
 public:
@@ -20,7 +21,7 @@ public:
     RealTimeTimerController& DailyQuestsTimer() const { return *_daily; }
     RealTimeTimerController& WeeklyQuestsTimer() const { return *_weekly; }
 
-    // Starts those that should run and do not.
+    // Starts the timers that should be running but are not.
     void SetupTimers();
     void UpdateTimers();
 

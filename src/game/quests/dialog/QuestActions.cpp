@@ -14,7 +14,7 @@ Task<> QuestActions::OnClick_LinkOpen(std::string link)
         _dialogs.ShowNotification(DialogNotificationScreen::DialogScreen, NotificationDialogType::NoInternetConnection);
         co_return;
     }
-    // The button is seen to come up before another program takes the screen.
+    // Lets the player see the button come up before another program covers the screen.
     co_await Wait::Seconds(0.3);
     _links.OpenLink(link);
 }

@@ -19,7 +19,7 @@ public:
     }
 
     Task<> OnClick_LinkOpen(std::string link);
-    // To the shop.
+    // Opens the shop.
     void OnClick_Additional01();
 
 private:

@@ -13,7 +13,7 @@ constexpr float RowHeight = 156;
 constexpr float TextLeft = 136;
 constexpr Vec2 RowButtonSize{240, 112};
 constexpr float LookFadeSeconds = 0.3f;
-// After the tap on "Collect".
+// Both are counted from the tap on "Collect".
 constexpr float SecondsUntilDone = 0.5f;
 constexpr float SecondsUntilNextTarget = 2.5f;
 constexpr float SecondsBetweenTaps = 0.5f;
@@ -125,7 +125,7 @@ void QuestDialogPanelView::ShowState(QuestStateType state)
          {&_progressView->GetNode(), &_rewardView->GetNode(), &_clickableButton->GetNode(), &_takeButton->GetNode(),
           _completeIcon.Get(), &_successStatusText->GetNode(), _failIcon.Get(), &_failStatusText->GetNode()})
         part->SetActive(std::ranges::count(shown, part) > 0);
-    // The first part stands at the right; a further one below the description.
+    // The first part is on the right. If there is a second one, it goes below the description.
     _descriptionText->GetNode().SetPlace(DescriptionPlace(shown.size() > 1));
 
     const bool isFailed = state == QuestStateType::Fail;
@@ -180,7 +180,7 @@ void QuestDialogPanelView::OnClickAction()
     _quest->ClickAction();
 }
 
-// They keep their colour meanwhile.
+// Blocks only touches, so that the buttons keep their colour.
 void QuestDialogPanelView::SetButtonsInteractable(bool areInteractable)
 {
     _takeButton->GetNode().SetTouchable(areInteractable);

@@ -21,21 +21,21 @@ public:
 
     Event<> OnTakeRewardClicked;
 
-    // Shows the quest as it is stored, and follows it until the row is back in its pool.
+    // Shows the saved state of the quest, and keeps it up to date until the row returns to the pool.
     void Setup(std::shared_ptr<QuestData> quest, const QuestsGameConfig::ColorScheme& colorScheme);
     const QuestData& Quest() const { return *_quest; }
     Vec2 SpawnRewardPosition() const { return _takeButton->GetNode().WorldCenter(); }
 
-    // After its reward was taken: the row shows that it is done, and later the next target if there is one.
+    // Call it after the reward was collected. The row shows that the quest is done and, if it goes on, its next target.
     void PlayTaken(bool goesOn);
-    // It lies above whatever dims the dialog.
+    // A lifted row is drawn above the layer that dims the dialog.
     void SetLifted(bool isLifted);
 
     void OnReset() override;
 
 protected:
     static QuestDialogPanelView& LayOut(QuestDialogPanelView& panel);
-    // What is seen of the row in a state, beside icon and description.
+    // The parts of the row that are visible in this state, apart from icon and description.
     virtual std::vector<Node*> PartsOf(QuestStateType state) const;
 
     std::shared_ptr<QuestData> _quest;
@@ -67,7 +67,7 @@ private:
     Ref<Node> _failIcon;
 };
 
-// Without a bar: its reward stands in that place, beside the button.
+// A row without a progress bar. It shows the reward there, next to the button.
 class SocialQuestDialogPanelView : public QuestDialogPanelView
 {
 public:

@@ -9,7 +9,7 @@ class QuestPanelItemView : public Component
 {
 public:
     static QuestPanelItemView& Build(Node& parent, const Place& place, Color textColor);
-    // "150" of coins, "x2" of all else.
+    // For example, "150" for coins and "x2" for everything else.
     static std::string AmountText(ContainerItemType type, int amount);
 
     void UpdateView(std::string itemSprite, std::string itemsInfo);
@@ -19,7 +19,7 @@ private:
     Ref<Label> _count;
 };
 
-// Leads to the place of a quest, and shows what it pays.
+// The button that takes the player to where they can do a quest. It also shows the reward.
 class QuestPanelButton : public Component
 {
 public:

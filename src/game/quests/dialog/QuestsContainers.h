@@ -6,7 +6,7 @@ class QuestsController;
 class QuestsManager;
 class TimerView;
 
-// The rows of one group of quests. Without any it is not seen.
+// The rows of one group of quests. Hidden if there are none.
 class CommonQuestsContainer : public Component
 {
 public:
@@ -20,7 +20,7 @@ public:
     virtual void ResetContainer();
 
     const std::vector<Ref<QuestDialogPanelView>>& Panels() const { return _questPanels; }
-    // Null when the quest has none.
+    // Null if the quest has no row here.
     QuestDialogPanelView* GetQuestPanel(const std::string& questId) const;
 
 private:
@@ -29,7 +29,7 @@ private:
     std::vector<Ref<QuestDialogPanelView>> _questPanels;
 };
 
-// Says when the next quests come, and before the first when those do.
+// Also shows when the next daily quests arrive or, at the beginning, when the first ones unlock.
 class DailyQuestsContainer : public CommonQuestsContainer
 {
 public:
@@ -45,5 +45,5 @@ private:
     Ref<Node> _additionalPanel;
 };
 
-// A clock or a lock and a countdown beside it. The key is that of the text around the time.
+// Adds an icon with a countdown beside it. timeKey is the key of the text around the time.
 TimerView& AddQuestsCountdown(Node& parent, const Place& place, std::string icon, std::string timeKey);

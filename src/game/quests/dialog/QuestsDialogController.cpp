@@ -22,7 +22,7 @@
 
 namespace
 {
-// The rows have found their places by then.
+// By then, the rows have been laid out.
 constexpr float SecondsUntilScroll = 0.2f;
 constexpr float SecondsUntilTutorial = 0.5f;
 constexpr float DimSeconds = 0.3f;
@@ -114,7 +114,7 @@ void QuestsDialogController::OnReset()
 
 void QuestsDialogController::UpdateDynamicContainers()
 {
-    // The reward that was being explained may be gone with its day.
+    // The reward that the tutorial explains may have been lost at the end of the day.
     if (_tutorialPanel && _tutorialPanel->Quest().QuestType == QuestType::Daily)
     {
         HideTutorial(false);
@@ -130,7 +130,7 @@ void QuestsDialogController::UpdateDynamicContainers()
 
 void QuestsDialogController::ScrollToCompleteQuest()
 {
-    // A chest that waits comes first, and lies at the top.
+    // A full weekly chest has priority, and is visible at the top of the list.
     if (_hasTutorialQuest || _settings->GetState(QuestsPlayerSettings::WeeklyQuestId) == QuestStateType::GetReward)
         return;
     for (const auto& container : _questContainers)
@@ -138,7 +138,7 @@ void QuestsDialogController::ScrollToCompleteQuest()
             if ((container->Type == QuestType::Daily || container->Type == QuestType::Additional) &&
                 _settings->GetState(panel->Quest().QuestId) == QuestStateType::GetReward)
             {
-                // The daily ones are in view with the chests.
+                // The top of the list shows the daily quests together with the weekly chests.
                 const Node& top = container->Type == QuestType::Daily ? _list->Content() : container->GetNode();
                 ScrollToView(*_list, top).SetTag(_list.Get()).HoldInput(*_input, *panel);
                 return;
@@ -197,7 +197,7 @@ void QuestsDialogController::ShowTutorial(QuestDialogPanelView& panel)
             [](QuestsDialogController& self)
             {
                 self._analytics->TrackQuestTutorialShowEvent(false);
-                // The row may not have followed its count.
+                // The row may not show the latest count yet.
                 self._tutorialPanel->Quest().OnStateUpdated();
                 self._tutorialStart = ScrollToView(*self._list, *self._tutorialPanel->GetNode().Parent())
                                           .AppendCallback(&self, &QuestsDialogController::LiftTutorialPanel)

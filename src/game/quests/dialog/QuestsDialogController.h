@@ -31,12 +31,12 @@ protected:
 
 private:
     void AddTutorial();
-    // A day or a week has begun.
+    // Called when a new day or week has begun.
     void UpdateDynamicContainers();
     void ScrollToCompleteQuest();
     void OnTakeReward(QuestDialogPanelView* panel);
 
-    // The first reward of all is explained.
+    // Explains the player's very first reward.
     void UpdateTutorial();
     void OnStateChanged(const std::string& questId);
     void ShowTutorial(QuestDialogPanelView& panel);
@@ -52,7 +52,7 @@ private:
 
     Ref<ScrollView> _list;
     Ref<WeeklyQuestsContainer> _weeklyQuestsContainer;
-    // The daily one first.
+    // The container of the daily quests comes first.
     std::vector<Ref<CommonQuestsContainer>> _questContainers;
     Ref<Node> _goalsHeading;
     GoodsCounters _counters;

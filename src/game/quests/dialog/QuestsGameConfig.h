@@ -26,7 +26,7 @@ struct QuestsGameConfig
     {
         std::string Sprite = "icons/quests";
         Vec2 UiSize{72, 72};
-        // Icons of one colour take that of the scheme.
+        // Set for icons of a single colour, which they take from the colour scheme.
         bool UseColor = false;
     };
     QuestIconSettings DefaultSettings;

@@ -25,7 +25,7 @@ public:
     void UpdateCollectIcon(bool isShown);
     void UpdateProgressView(bool isStepPassed, bool showsProgress);
     void UpdateProgressText(int progress, int fullProgress);
-    // The bar has reached it.
+    // Played when the bar has reached the chest.
     Sequence GetProgressTransitionAnimation();
     Tween GetDoneIconAppearAnimation();
 

@@ -90,7 +90,7 @@ void WeeklyQuestsContainer::UpdateProgress()
 
 void WeeklyQuestsContainer::UpdateProgressTexts()
 {
-    // The stored count of a chest that is full is that of the next one already.
+    // Once a chest is full, the saved count is already that of the next chest.
     const bool isFull = _shown.State == QuestStateType::GetReward;
     _firstStepChestView->UpdateProgressText(
         isFull ? _config.FirstRewardStep : _shown.Progress, _config.FirstRewardStep);
@@ -116,7 +116,8 @@ void WeeklyQuestsContainer::UpdateWeeklyRewardStatus()
 {
     if (!GetNode().IsActiveInTree() || Stored().State != QuestStateType::GetReward)
         return;
-    // A reward that is taken before the full chest has opened would not count for the next one.
+    // Input is held because a reward that the player collects before the full chest has opened would not count towards
+    // the next chest.
     const Sequence scroll = ScrollToView(*_list, GetNode());
     scroll.AppendCallback(this, &WeeklyQuestsContainer::ShowChestReward).SetTag(this).HoldInput(*_input, *this);
     _animations->AddAnimation(AnimationStreamType::QuestDialog, scroll);
@@ -124,7 +125,7 @@ void WeeklyQuestsContainer::UpdateWeeklyRewardStatus()
 
 void WeeklyQuestsContainer::ShowChestReward()
 {
-    // It may have been handed out, or its week have ended, while the list moved.
+    // While the list was scrolling, the chest may have been handed out, or the week may have ended.
     const WeeklyProgress week = Stored();
     if (week.State != QuestStateType::GetReward)
         return;
@@ -158,7 +159,7 @@ void WeeklyQuestsContainer::TrackQuestCompleted(int step) const
 void WeeklyQuestsContainer::OnChestTaken(int step)
 {
     UpdateProgress();
-    // The week may have ended behind the chest.
+    // The week may have ended while the player was opening the chest.
     if (!GetNode().IsActiveInTree() || !_shown.IsFirstStepPassed())
         return;
     ChestOf(step).GetDoneIconAppearAnimation().SetTag(this);

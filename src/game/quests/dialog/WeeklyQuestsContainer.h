@@ -14,7 +14,8 @@ class RewardChestMechanicController;
 class ScrollView;
 class TimerView;
 
-// How far the week has come: every reward of a quest counts one towards the first chest, then towards the second.
+// The progress towards the weekly chests. Each quest reward counts as one, first towards the first chest, then towards
+// the second.
 struct WeeklyProgress
 {
     QuestStateType State = QuestStateType::InProgress;
@@ -23,7 +24,7 @@ struct WeeklyProgress
 
     bool IsFirstStepPassed() const { return Step > 0 || State != QuestStateType::InProgress; }
     bool IsFullStepPassed() const { return Step > 0 && State != QuestStateType::InProgress; }
-    // Of the bar; each chest has a half.
+    // How full the bar is, from 0 to 1. Each chest takes up half of it.
     float GetProgress(const WeeklyQuestConfig& config) const;
 };
 
@@ -33,12 +34,12 @@ class WeeklyQuestsContainer : public Component
 public:
     static WeeklyQuestsContainer& Build(ScrollView& list);
 
-    // It is not seen before the daily quests open.
+    // The bar is hidden until the daily quests unlock.
     void SetupContainer();
     void ResetContainer();
-    // After the flight of a reward that has counted.
+    // Moves the bar once the reward that has counted has flown to its counter.
     void PlayProgressAnimation();
-    // Goes to a chest that waits, and opens it.
+    // If a chest is full, scrolls to it and opens it.
     void UpdateWeeklyRewardStatus();
 
 private:

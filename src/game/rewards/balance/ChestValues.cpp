@@ -33,7 +33,7 @@ RewardedChestSlotExpectedValueData CalculateRewardSlotExpectedValue(const Reward
     return data;
 }
 
-// The most valuable items that are worth less than the slot.
+// The most valuable items that are worth less than the slot's target.
 std::vector<ContainerItemType> ChooseItemsToFill(float target, const Valuation& worth)
 {
     using enum ContainerItemType;
@@ -61,7 +61,7 @@ void RebalanceRewardSlot(RewardSlot& slot, float target, const Valuation& worth)
         sum += worth(kind) * float(amount);
     }
 
-    // The coins make up what whole items leave short.
+    // Coins make up what is missing, because items cannot be split.
     const int coins = int(target * float(slot.SlotConfig.Count() + 1) - sum) / CoinsRound * CoinsRound;
     if (coins > 0)
         slot.SlotConfig.Add(ContainerItemType::Coins, {coins});

@@ -66,7 +66,7 @@ struct RewardedChestContainerItemValuationData
     }
 };
 
-// What one that was drawn is worth.
+// What the drawn content of a chest is worth, in coins.
 struct RewardedChestFinalRewardValuationData
 {
     float MainRewardValuation = 0;
@@ -85,7 +85,7 @@ struct RewardedChestFinalRewardValuationData
 
 namespace ResourceBalanceRewardedChestCalculator
 {
-// Nothing for a chest without a slot that holds something.
+// Empty for a chest with nothing in any of its slots.
 std::optional<RewardedChestRewardExpectedValueData> CalculateRewardData(
     const RewardChestConfig& chest, const Valuation& worth);
 }
@@ -97,6 +97,6 @@ RewardedChestFinalRewardValuationData CalculateRewardData(const DrawnReward& rew
 
 namespace ResourceBalanceRewardedChestGenerator
 {
-// The same chest with other goods in its slots, which are worth the target on average. The bonus gets six sevenths.
+// Fills the chest's slots with other goods that are worth the target on average. The bonus gets six sevenths of it.
 RewardChestConfig GenerateReward(RewardChestConfig chest, float targetExpectedValue, const Valuation& worth);
 }

@@ -7,7 +7,7 @@
 
 class BiAnalyticsHelper;
 
-// What one of a kind of goods is worth in coins.
+// What a single item of one kind is worth, in coins.
 using Valuation = std::function<float(ContainerItemType)>;
 
 namespace ContainerItemTypeMath
@@ -16,7 +16,7 @@ namespace ContainerItemTypeMath
 float CalculateContainerItemTypeValuation(ContainerItemType kind, const BiAnalyticsHelper& prices);
 }
 
-// What a reward is worth on average, and what it shall be worth for this player.
+// What a reward is worth on average, and what it should be worth for this player.
 struct RewardedExpectedValueData
 {
     float Deviation = 0;
@@ -33,6 +33,6 @@ struct RewardedExpectedValueData
 
 namespace ExpectedValueMath
 {
-// A deviation of 0.5 multiplies by 1.5, one of -0.5 divides by it.
+// A deviation of 0.5 multiplies the value by 1.5, one of -0.5 divides it by 1.5.
 RewardedExpectedValueData CalculateExpectedValueData(float defaultExpectedValue, float deviation);
 }

@@ -16,11 +16,11 @@ class IResourceBalanceRewardRebalancer
 public:
     virtual ~IResourceBalanceRewardRebalancer() = default;
 
-    // An empty result means that the feature draws by itself.
+    // An empty result means that the feature has to draw the reward itself.
     virtual TResult RebalanceReward(ResourceBalanceMechanicType mechanic, const TDefaultReward& defaultReward) = 0;
 };
 
-// Answers the chest to give.
+// Returns the chest to give.
 using IChestRebalancer = IResourceBalanceRewardRebalancer<RewardChestConfig, std::shared_ptr<RewardChestConfigProxy>>;
-// Answers the slot that wins.
+// Returns the index of the winning slot.
 using IRouletteRebalancer = IResourceBalanceRewardRebalancer<RouletteConfig, std::optional<int>>;

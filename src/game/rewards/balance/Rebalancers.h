@@ -7,7 +7,7 @@
 class Random;
 class RewardHelper;
 
-// What both rebalancers know of the player, and how they tell what they did.
+// What both rebalancers know about the player, and how they report what they did.
 class ResourceBalanceContext : public Object
 {
 public:
@@ -15,11 +15,11 @@ public:
         const ResourceBalanceActivator& activator, const ResourceBalanceDataProvider& data,
         const ResourceBalanceDataCalculator& calculator, const BiAnalyticsHelper& prices, AppAnalytics& analytics);
 
-    // Nothing while the system or this mechanic is off, or before the first measurement.
+    // Empty while the balance system or this mechanic is off, and before the first measurement.
     std::optional<ResourceBalanceData> MeasurementFor(ResourceBalanceMechanicType mechanic) const;
     const Valuation Worth;
 
-    // What the reward is worth at least and at most, and how much its average has changed.
+    // What the reward is worth at least and at most, and its average before and after rebalancing; all in coins.
     struct Outcome
     {
         float Least;
@@ -57,7 +57,7 @@ private:
     RewardHelper& _helper;
 };
 
-// Gives the slots of the wheel other chances and draws by those.
+// Changes the chances of the wheel's slots and draws the winner with those.
 class ResourceBalanceRouletteRewardRebalancer : public Object, public IRouletteRebalancer
 {
 public:

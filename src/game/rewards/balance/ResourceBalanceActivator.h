@@ -8,8 +8,8 @@ class PlayerSettings;
 class QuestsEvents;
 class SegmentationPlayerSettings;
 
-// The balance system works while it is switched on, the player's level lies in its window and the player's skill in
-// this language is known.
+// Decides whether the balance system is active: it must be switched on, the player's level must be in its range, and
+// the player's skill in this language must be known.
 class ResourceBalanceActivator : public Object
 {
 public:
@@ -21,7 +21,7 @@ public:
     Event<MechanicsActivity> OnMechanicActiveChanged;
 
     bool IsActive() const { return _activity; }
-    // Whether the system is active or not.
+    // Only checks the mechanic's own switch, not whether the system is active.
     bool IsMechanicActive(ResourceBalanceMechanicType mechanic) const;
 
 private:

@@ -3,7 +3,7 @@
 #include "game/analytics/SkillSegmentType.h"
 #include "game/rewards/balance/ResourceBalanceMechanicType.h"
 
-// One look at what the player owns. Balances are coins, with the items at their worth.
+// One measurement of what the player owns. Balances are in coins and include the value of the items.
 struct ResourceBalanceAnalyticUpdateData
 {
     ::SkillSegmentType SkillSegmentType = ::SkillSegmentType::None;
@@ -13,7 +13,7 @@ struct ResourceBalanceAnalyticUpdateData
     float BalanceDeviation = 0;
 };
 
-// One reward that was fitted to the balance.
+// A reward that was adapted to the player's balance.
 struct ResourceBalanceAnalyticRewardAppliedData
 {
     ::SkillSegmentType SkillSegmentType = ::SkillSegmentType::None;
@@ -26,7 +26,7 @@ struct ResourceBalanceAnalyticRewardAppliedData
     float BalanceDeviation = 0;
 };
 
-// Rewards no longer follow this player's balance.
+// Reported when rewards stop following the player's balance.
 struct ResourceBalanceDisableData
 {
     ::SkillSegmentType SkillSegmentType = ::SkillSegmentType::None;

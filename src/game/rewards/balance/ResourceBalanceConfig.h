@@ -4,7 +4,7 @@
 #include "game/rewards/balance/ResourceBalanceMechanicType.h"
 #include "kit/config/documents/JsonConfig.h"
 
-// Between which total levels the system works, both included, and after how many it measures again.
+// The first and last total level at which the system works, and the number of levels between two measurements.
 struct ResourceBalanceLevelData
 {
     int LevelStart = 0;
@@ -21,12 +21,12 @@ struct ResourceBalanceLevelData
 
 struct ResourceBalanceCoefficientData
 {
-    // The limits of the deviation.
+    // The limits of BalanceDeviation.
     float CoefficientMax = 0;
     float CoefficientMin = 0;
-    // The share of a new measurement in it.
+    // How much a new measurement changes the deviation: 0 is not at all, 1 replaces it.
     float CoefficientSmoothing = 0;
-    // What a player should own, in coins.
+    // What a player of each skill segment should own, in coins.
     OrderedMap<SkillSegmentType, float> SegmentsMidBalance;
 
     void Check() const

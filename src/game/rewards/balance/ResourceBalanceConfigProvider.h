@@ -2,11 +2,12 @@
 
 #include "game/rewards/balance/ResourceBalanceLogger.h"
 
-// The player's own copy of the configuration. It does not follow the document, but is replaced at chosen moments.
+// The player's own copy of the configuration. A new document does not change it until ResourceBalanceConfigUpdater
+// replaces the copy.
 class ResourceBalanceConfigProvider : public Object
 {
 public:
-    // At the first start it takes the document as it is.
+    // Copies the document at the first start.
     ResourceBalanceConfigProvider(
         ResourceBalancePlayerSettings& settings, const ResourceBalanceRemoteConfig& remote,
         ResourceBalanceLogger& logger);
@@ -22,7 +23,7 @@ private:
     ResourceBalanceLogger& _logger;
 };
 
-// Takes the document when it is newer than the copy.
+// Replaces the player's copy if the document is newer.
 class ResourceBalanceConfigUpdater : public Object
 {
 public:

@@ -5,7 +5,7 @@
 class BiAnalyticsHelper;
 class InventoryController;
 
-// Keeps the last measurement. While the system is inactive it neither hands one out nor takes one.
+// Stores the last measurement. While the system is inactive, it neither returns nor accepts one.
 class ResourceBalanceDataProvider : public Object
 {
 public:
@@ -29,7 +29,7 @@ private:
     ResourceBalanceLogger& _logger;
 };
 
-// Compares what the player owns with what the player's segment should.
+// Compares what the player owns with what players of the same skill segment should own.
 class ResourceBalanceDataCalculator : public Object
 {
 public:
@@ -46,7 +46,7 @@ public:
     {
     }
 
-    // In coins.
+    // In coins, including the value of the items.
     float CalculatePlayerBalance() const;
     ResourceBalanceData CalculatePlayerBalanceData() const;
 
@@ -59,7 +59,7 @@ private:
     const BiAnalyticsHelper& _prices;
 };
 
-// Measures, stores and reports.
+// Measures the player's balance, stores the result and reports it.
 class ResourceBalanceDataUpdater : public Object
 {
 public:

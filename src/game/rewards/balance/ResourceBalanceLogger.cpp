@@ -39,7 +39,7 @@ void LogToken(const std::string& path, const Json& value)
         Dbg::Log(ResourceBalanceTag, path + ": " + IndentedText(value));
 }
 
-// The saved form has the segment as a number.
+// The saved form contains the segment as a number, the log shows its name.
 Json Readable(const ResourceBalanceData& data)
 {
     Json json = ResourceBalanceLogger::ToJson(data);

@@ -4,16 +4,16 @@
 
 #include <functional>
 
-// The debug log of the balance system: a line for each flat record. Unless a developer chooses otherwise it is silent.
+// The debug log of the balance system. It is silent unless a developer switches it on.
 class ResourceBalanceLogger : public Object
 {
 public:
-    // Adds the members of an entry to an object.
+    // Adds members to the JSON object of a log entry.
     using Members = std::function<void(Json&)>;
 
     explicit ResourceBalanceLogger(ResourceBalancePlayerSettings& settings) : _settings(settings) {}
 
-    // The first reading stores the default.
+    // The first call stores the default.
     ResourceBalanceLogType LogType();
     void SetLogType(ResourceBalanceLogType type) { _settings.ResourceBalanceLogType = type; }
 
@@ -24,7 +24,7 @@ public:
     void LogResourceBalanceSetData(const ResourceBalanceData& data);
     void LogResourceBalanceUpdateData(
         const ResourceBalanceData& data, const std::optional<ResourceBalanceData>& previous);
-    // What every entry holds, and what only the full log adds.
+    // Every entry contains the short members; only the full log adds the others.
     void LogResourceBalanceRewardRebalance(
         ResourceBalanceMechanicType mechanic, const Members& shortMembers, const Members& fullMembers);
 

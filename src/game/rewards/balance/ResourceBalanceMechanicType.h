@@ -2,7 +2,7 @@
 
 #include "base/enums/Enum.h"
 
-// Whose rewards follow the balance of the player's resources.
+// The features whose rewards can follow what the player owns.
 ENUM(
     ResourceBalanceMechanicType, Roulette = 0, BonusWordsRewarded = 1, BonusWordsInApp = 2, LevelCompletionRewarded = 3,
     LevelCompletionInApp = 4)

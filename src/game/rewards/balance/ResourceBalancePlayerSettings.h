@@ -5,14 +5,14 @@
 
 ENUM(ResourceBalanceLogType, None = 0, Short = 1, Full = 2)
 
-// One look at what the player owns: coins, with the items at their worth.
+// One measurement of what the player owns. Balances are in coins and include the value of the items.
 struct ResourceBalanceData
 {
     int TotalLevelId = 0;
     ::SkillSegmentType SkillSegmentType = ::SkillSegmentType::None;
     float PlayerBalance = 0;
     float SegmentMidBalance = 0;
-    // Above 0 the player owns less than the segment should, and rewards grow.
+    // Above 0, the player owns less than players of this segment should, and rewards grow.
     float BalanceDeviation = 0;
 
     void Fields(Archive& a)
@@ -25,7 +25,7 @@ struct ResourceBalanceData
     }
 };
 
-// The configuration that is in force for this player, and the last measurement.
+// The balance configuration that applies to this player, and the last measurement.
 class ResourceBalancePlayerSettings : public BasePlayerSettings
 {
 public:

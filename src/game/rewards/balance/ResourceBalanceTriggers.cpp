@@ -4,7 +4,7 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 
-// The activator has subscribed before: a completed level first decides on the activity, then on a measurement.
+// The activator has subscribed to OnLevelComplete earlier, so it is up to date when MeasureWhenDue asks it.
 void ResourceBalanceTriggers::Initialize()
 {
     _remote.SubscribeAndApply(this, &ResourceBalanceTriggers::OnRemoteConfigLoaded);

@@ -3,8 +3,8 @@
 #include "base/container/Container.h"
 #include "game/rewards/balance/ResourceBalanceDataUpdater.h"
 
-// When the balance system measures: as it turns active, and every few levels. A newer document is taken at once while
-// the system is inactive, and else only right after a measurement.
+// Measures when the balance system becomes active, and every few levels after that. While the system is inactive, a
+// newer document takes effect at once; otherwise only after the next measurement.
 class ResourceBalanceTriggers : public Object, public IInitializable
 {
 public:

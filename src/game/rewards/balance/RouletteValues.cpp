@@ -19,7 +19,7 @@ using ValuedSlots = std::vector<RouletteSlotExpectedValueData>;
 // In per cent, one for each slot.
 using Chances = std::vector<float>;
 
-// Of the slots that have both a reward and a weight; none is below 0.
+// The weights of the slots that also have a reward. Negative weights count as 0.
 std::vector<int64_t> WeightsOf(const RouletteConfig& wheel)
 {
     std::vector<int64_t> weights;
@@ -50,14 +50,14 @@ Chances CalculateSlotChances(const ValuedSlots& slots, float coefficient)
     Chances logits;
     for (const auto& slot : slots)
         logits.push_back(slot.Chance > 0 ? std::log(slot.Chance) + slot.RewardValuation * coefficient : -INFINITY);
-    // Against the largest one, so that no power overflows.
+    // Subtracting the largest one keeps the exponential from overflowing.
     const float largest = std::max(std::ranges::max(logits), std::numeric_limits<float>::lowest());
     for (float& logit : logits)
         logit = std::exp(logit - largest);
     return Normalized(logits);
 }
 
-// It grows with the coefficient.
+// The result grows with the coefficient, so the right coefficient can be found by bisection.
 float CalculateExpectedValue(const ValuedSlots& slots, float coefficient)
 {
     const Chances chances = CalculateSlotChances(slots, coefficient);
@@ -84,7 +84,7 @@ float CalculateChanceCoefficient(const ValuedSlots& slots, float target)
     return (high + low) * 0.5f;
 }
 
-// Nothing when all slots that can win are worth the same.
+// Empty if all slots that can win are worth the same.
 std::optional<Chances> FindChances(const ValuedSlots& slots, float target)
 {
     std::vector<float> values;

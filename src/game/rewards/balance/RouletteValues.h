@@ -63,20 +63,20 @@ struct RouletteFinalRewardValuationData
 
 namespace ResourceBalanceRouletteCalculator
 {
-// Nothing for a wheel on which no slot can win.
+// Empty for a wheel on which no slot can win.
 std::optional<RouletteRewardExpectedValueData> CalculateRewardData(const RouletteConfig& wheel, const Valuation& worth);
 }
 
 namespace ResourceBalanceRouletteFinalCalculator
 {
-// Draws by the weights.
+// Draws a slot according to the weights.
 RouletteFinalRewardValuationData CalculateRewardData(
     const RouletteConfig& wheel, const Valuation& worth, Random& random);
 }
 
 namespace ResourceBalanceRouletteRewardGenerator
 {
-// The same wheel with weights, in hundredths of a per cent, by which a spin is worth the target as far as its slots
-// allow. Each chance is multiplied by e to the power of the slot's worth times one coefficient.
+// Gives the wheel new weights, in hundredths of a per cent, so that a spin is worth the target as far as the slots
+// allow. Each chance is multiplied by exp(worth * coefficient), with one coefficient for all slots.
 RouletteConfig GenerateReward(RouletteConfig wheel, float targetExpectedValue, const Valuation& worth);
 }

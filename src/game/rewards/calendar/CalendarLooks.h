@@ -4,7 +4,7 @@
 #include "engine/tweens/Ease.h"
 #include "kit/look/Colors.h"
 
-// How the days of both calendars move, in seconds.
+// How the days of both calendars are animated. Durations are in seconds.
 namespace CalendarRewardAnimationConfig
 {
 constexpr float ActionTitleAlphaDuration = 0.3f;
@@ -19,7 +19,7 @@ constexpr float RewardBonusTextStartScale = 1;
 constexpr float RewardBonusTextEndScale = 1.1f;
 }
 
-// The week takes that much of a dialog: two rows of three days, and the last one across.
+// The size of the week in a dialog: two rows of three days, and the last day across the whole width.
 constexpr Vec2 CalendarWeekSize{856, 796};
 
 inline Place PlaceOfCalendarDay(int day)

@@ -32,10 +32,10 @@ public:
     static float CalculateProgressValue(int day, const std::vector<int>& targets);
 
     void Setup(int currentProgress, std::vector<int> targets);
-    // By one day.
+    // Moves the bar forward by one day.
     Tween AnimateProgress();
-    // Shows that day as counted and gives the chest of a target. The call comes when the player has left it, or at
-    // once when there is none.
+    // Shows the new day as counted and pays the target's chest. The callback follows when the player has closed the
+    // chest, or at once if there is none.
     void CollectChest(std::optional<int> target, const Callback<>& onDone);
 
 private:

@@ -16,7 +16,7 @@ CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<CalendarNewDialogController, CalendarNewDialogAnimator>(
         parent, {.Title = "CalendarReward.Title", .Height = 1464, .ClosesOnBackgroundClick = false});
-    // Beside the panel and on it.
+    // Taps count both on the panel and beside it.
     for (ClickArea* area : dialog.GetNode().FindAllBelow<ClickArea>())
         area->OnClick.Add(&dialog, &CalendarNewDialogController::OnAreaClick);
 
@@ -54,8 +54,8 @@ void CalendarNewDialogController::OnDialogAnimationComplete()
         _month->AnimateProgress().OnComplete(this, &CalendarNewDialogController::TakeDay);
 }
 
-// Whoever put the game away before the dialog had closed would take yesterday's gift for that of the new day, and leave
-// without it.
+// A new day may begin while the dialog is open. Without a fresh start, the player would mistake yesterday's gift for
+// today's and leave without it.
 void CalendarNewDialogController::OnCalendarRewardUpdated()
 {
     if (!IsOpened() || !_isDayTaken || !_settings->CanBeShown())
@@ -65,13 +65,13 @@ void CalendarNewDialogController::OnCalendarRewardUpdated()
     OnDialogAnimationComplete();
 }
 
-// Day, month and chest are saved together.
+// The day's gift, the month and its chest are saved together.
 void CalendarNewDialogController::TakeDay()
 {
-    // A day that begins while the dialog rises is taken before it stands.
+    // This is called twice when a new day begins while the dialog is still opening.
     if (std::exchange(_isDayTaken, true))
         return;
-    // Midnight or a restore may have come since the dialog opened.
+    // The date or the player's progress may have changed since the dialog opened.
     _view->Setup(*_settings);
     _isRewardCollected = !_settings->CanBeShown();
     if (_isRewardCollected)
@@ -108,7 +108,7 @@ void CalendarNewDialogController::GetButtonClicked(const std::string& placement)
 
 void CalendarNewDialogController::OnDayShown()
 {
-    // It stays open for the gift of a new day.
+    // If a new day has begun meanwhile, the dialog stays open for its gift.
     _isRewardCollected = !_settings->CanBeShown();
     CloseDialog();
 }

@@ -11,8 +11,8 @@ class CalendarRewardController;
 class CalendarRewardPlayerSettings;
 class UnsavedProgress;
 
-// The newer dialog of the login calendar. Opening it takes the day and counts it for the month; a tap anywhere shows
-// that, and closes it.
+// The newer dialog of the login calendar. Opening it pays today's gift and counts the day for the month; a tap anywhere
+// shows the gift flying to the counters, then closes the dialog.
 class CalendarNewDialogController : public BaseDialogController
 {
 public:

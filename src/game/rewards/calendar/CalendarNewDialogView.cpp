@@ -16,7 +16,7 @@ struct CalendarDayColors
     Color TextColor;
 };
 
-// In the order of the states.
+// In the order of CalendarDayState.
 constexpr std::array<CalendarDayColors, 3> DayColors{{
     {Colors::TileClosed, Colors::InkSoft},
     {Colors::TileToday, Colors::Ink},

@@ -8,7 +8,7 @@ class CalendarRewardPlayerSettings;
 
 ENUM(CalendarDayState, Closed = 0, Opened = 1, Completed = 2)
 
-// A day of the newer calendar. While it is closed it shows only its number.
+// A day of the newer calendar. While it is closed, its goods are hidden.
 class CalendarDayElementView : public Component
 {
 public:
@@ -27,7 +27,7 @@ public:
     static CalendarNewDialogView& Build(Node& parent, const Place& place);
 
     void Setup(const CalendarRewardPlayerSettings& calendar);
-    // The goods of the day that was open at the set-up fly away, it gets its tick, and the next one shows what it
+    // The goods of the current day fly to the counters and the day gets its tick; then the next day shows what it
     // brings.
     Sequence AnimateSwitchDay(const GoodsCounters& counters);
 

@@ -20,7 +20,7 @@ CalendarRewardController::CalendarRewardController(
       _time(time),
       _analytics(analytics)
 {
-    // The counter has told the days since the last run before anybody could listen.
+    // The counter reported the days since the last run before anybody could listen.
     OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
     sessions.OnDateChanged.Add(this, &CalendarRewardController::OnDateChanged);
     events.OnPlayerSettingsRestored.Add(this, &CalendarRewardController::OnProgressRestored);
@@ -34,7 +34,7 @@ void CalendarRewardController::Unlock()
     _settings.IsUnlock = true;
     SetupProgressConfigParameters();
     SetupConfigParameters();
-    // On a new device the game may have been restored before.
+    // On a new device, progress may have been restored before the calendar was unlocked.
     if (_settings.NextRewardDate.Get() != DateTime())
         OnProgressRestored();
 }
@@ -114,15 +114,16 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    // The gift of a later day than the first waits from its own date.
+    // NextRewardDate is the day after the game was saved, but the same day while a gift from day 2 on is not collected
+    // yet.
     const bool isWaiting = !_settings.IsCollectToday && _settings.CurrentDay() > 1;
-    // Saved in another time zone the date lies some hours beside midnight.
+    // A date that was saved in another time zone is some hours off midnight.
     const int days = (Tomorrow() - _settings.NextRewardDate.Get().AddHours(12).Date()).Days() - isWaiting;
-    // What today's gift has started on the other device holds here, too.
+    // An event that today's gift has started on another device must also run on this one.
     const RewardEventType event = days == 0 && _settings.IsCollectToday
                                       ? _settings.DayReward(_settings.CurrentDay()).EventType
                                       : RewardEventType::None;
-    // Else the other device's date is ahead of this one's.
+    // A negative number means that the other device's date was ahead of this one's.
     if (days > 0)
         OnDateChanged(days);
     OnCalendarRewardUpdated();

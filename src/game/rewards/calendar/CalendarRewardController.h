@@ -9,19 +9,19 @@ class GlobalEventManager;
 class InventoryController;
 class MyDtTime;
 
-// The events that a day of the calendar starts.
+// The timed events that a day of the calendar can start.
 class IRewardEvents
 {
 public:
     virtual ~IRewardEvents() = default;
 
-    // One that runs already is not made longer.
+    // Does not extend an event that is already running.
     virtual void Activate(RewardEventType type) = 0;
     virtual bool IsActive(RewardEventType type) const = 0;
 };
 
-// A gift for every local day on which the player comes, in a week that begins again after a missed one. The month
-// counts all collected days.
+// A gift for each local day on which the game is played, in weeks of seven days. A missed day starts the week over; the
+// month counts all collected days.
 class CalendarRewardController : public Object
 {
 public:
@@ -30,19 +30,19 @@ public:
         IRewardEvents& rewardEvents, DailySessionCounterService& sessions, GlobalEventManager& events,
         const MyDtTime& time, AppAnalytics& analytics);
 
-    // Another day has come, or the week pays something else.
+    // Raised when a new day has begun or the week's gifts have changed.
     Event<> OnCalendarRewardUpdated;
 
-    // Starts the calendar, once.
+    // Starts the calendar; further calls do nothing.
     void Unlock();
 
-    // Pays the day unless it is taken; with the bonus it is multiplied.
+    // Pays today's gift unless it was collected already. The bonus multiplies the gift.
     void CollectReward(bool withBonus);
     GoodsMap GetCurrentDayReward() const { return _settings.DayReward(_settings.CurrentDay()).Rewards; }
 
-    // One more day of the month. Answers the index of the target that it reaches.
+    // Counts one more day for the month. Returns the index of the target that this day reaches, if any.
     std::optional<int> CountMonthDay();
-    // A month that is over begins again.
+    // Starts the month over when its last target is reached.
     void OnProgressChanged();
 
     // For developer tools.
@@ -65,6 +65,6 @@ private:
     IRewardEvents& _rewardEvents;
     const MyDtTime& _time;
     AppAnalytics& _analytics;
-    // A week that began before the cloud had answered takes its days once more.
+    // A week has begun, and its gifts are read again when the next remote update arrives.
     bool _isWaitingForFetch = false;
 };

@@ -23,7 +23,8 @@ struct CalendarSnapshot
     }
 };
 
-// Where the player stands in the week and the month of the login calendar.
+// The player's progress in the week and the month of the login calendar. That month has nothing to do with the date: it
+// starts over when its last target is reached.
 class CalendarRewardPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -40,33 +41,34 @@ public:
     // From 1 to 7.
     Saved<int> DayProgress{this, "_CalendarRewardDayProgress", 1};
     Saved<bool> IsCollectToday{this, "_CalendarRewardIsCollectToday"};
-    // The midnight after the last collection or restart.
+    // The midnight after the last collected gift or the start of the week.
     Saved<DateTime> NextRewardDate{this, "_CalendarRewardNextRewardDate"};
-    // The days that the running week pays, as they were at its start.
+    // The gifts of the current week, copied from the document when the week began.
     Saved<CalendarDays> LocalCalendarConfig{this, "_CalendarRewardLocalRewardConfig"};
-    // The days of this week that a video multiplied.
+    // The days of this week whose gift was multiplied for watching a video.
     Saved<std::vector<int>> RewardVideoDays{this, "_CalendarRewardRewardVideoDays"};
     Saved<int> BonusMultiplier{this, "_CalendarRewardBonusMultiplier", MinBonusMultiplier};
 
-    // Whether today's reward waits.
+    // Whether today's gift has not been collected yet.
     bool CanBeShown() const { return IsUnlock && !IsCollectToday; }
-    // A stored day beyond the week counts as the nearest one.
+    // Always from 1 to 7, even if another number is stored.
     int CurrentDay() const;
-    // From 1; a day that the week lacks brings nothing.
+    // Days count from 1. A day that the week does not have brings nothing.
     CalendarDayRewardConfig DayReward(int day) const;
     void AddRewardVideoDays(int day);
 
-    // The targets of the running month, as they were at its start.
+    // The targets of the current month, copied from the document when the month began.
     std::vector<int> LocalProgressConfig() const;
     void SetLocalProgressConfig(const std::vector<int>& targets) { _localProgressConfig = targets; }
-    // Its collected days. Beyond the last target of the document they begin again; without targets nothing is stored.
+    // The days collected in the current month. A number beyond the document's last target is stored as 0; without
+    // targets nothing is stored.
     int LongProgress() const { return _longProgress; }
     void SetLongProgress(int days);
 
     CalendarSnapshot GetSnapshot() const;
     void SetSnapshot(const CalendarSnapshot& snapshot);
 
-    // The week as a text.
+    // The progress in the week, as JSON.
     std::string StoreCalendarRewardState() const;
 
 private:
@@ -75,10 +77,10 @@ private:
     Saved<int> _longProgress{this, "_CalendarLongProgress"};
 };
 
-// What a video does to a day's reward: each refusal makes the next offer better.
+// How a video multiplies a day's gift: each time the player refuses, the next offer gets better.
 namespace CalendarBonusLogic
 {
-// The first day of a week offers none.
+// There is no bonus on the first day of a week.
 bool NeedShowBonusDialog(const CalendarRewardPlayerSettings& calendar);
 int GetBonusMultiplier(const CalendarRewardPlayerSettings& calendar);
 void OnBonusRefused(CalendarRewardPlayerSettings& calendar);

@@ -34,13 +34,13 @@ using CalendarDays = OrderedMap<std::string, CalendarDayRewardConfig>;
 struct CalendarRewardConfig
 {
     static constexpr int RewardLastDayNumber = 7;
-    // The bar of the month has places for so many chests.
+    // The bar of the month has room for this many chests.
     static constexpr size_t MaxTargets = 6;
 
     // Documents may hold it; nothing reads it.
     int RewardedVideoModificator = 0;
     CalendarDays DayRewards;
-    // After so many collected days, in ascending order, the chest of the same index is given.
+    // Numbers of collected days, in ascending order. Each one earns the chest with the same index.
     std::vector<int> CalendarLongProgressIntervals;
     std::vector<RewardChestConfig> CalendarLongProgressesRewards;
 

@@ -28,7 +28,7 @@ private:
     Service<DialogsManager> _dialogs;
 };
 
-// Off with both of its gates.
+// The calendar is off only if both of its gates are closed.
 bool IsCalendarOn(const SoftLaunchController& gates);
 // Opens the newer dialog or the classic one, as the gates say.
 void ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates);

@@ -11,7 +11,7 @@ namespace
 {
 constexpr float AmountHeight = 48;
 
-// Retired goods have none, and are left out.
+// Goods that are no longer in use have no picture.
 std::string PictureOnDay(ContainerItemType kind, int amount)
 {
     if (kind == ContainerItemType::Coins)

@@ -17,7 +17,7 @@ public:
     void SetAmountVisible(bool isVisible);
     void SetGrey(bool isGrey);
     void ChangeTextColor(Color color);
-    // The amount swells and becomes another one.
+    // The amount grows and changes to the new one.
     Sequence PlayBonusAnimation(int amount);
 
 private:
@@ -42,22 +42,22 @@ public:
 class CalendarTile : public Component
 {
 public:
-    // At its place in the week; its node is called "Day1" to "Day7".
+    // Puts the tile at its place in the week. Its node is named "Day1" to "Day7".
     static CalendarTile& Build(Node& week, int day);
 
     int Day() const { return _day; }
     ElementItemsRow& Items() const { return *_items; }
 
-    // The day that can be taken has a frame.
+    // The frame marks the day whose gift can be collected.
     void SetLook(Color ground, Color text, bool hasFrame);
     void SetTitle(Phrase title);
     void SetDone(bool isDone);
-    // What a later day brings is still a secret: a parcel stands in its place, on the last day a chest.
+    // Hides the goods of a later day behind a parcel, or behind a chest on the last day.
     void SetWrapped(bool isWrapped);
 
     // The tick grows.
     Sequence GetCollectAnimation();
-    // The tile swells; the call comes when it is largest.
+    // The tile grows and shrinks again; the callback follows when it is largest.
     Sequence GetUnlockAnimation(Callback<> onViewSwitch);
 
 private:

@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-// The pictures of a chest, the colour of the way to it and that of its light.
+// The pictures of a chest, and the colours of its progress bar and its light.
 struct ChestLook
 {
     const char* Closed;
@@ -15,13 +15,13 @@ struct ChestLook
     const char* Picture(bool isOpen) const { return isOpen ? Open : Closed; }
 };
 
-// The looks of the row of chests. The pictures of goods are those of InventoryItemsSpriteConfig.
+// The looks of the chests in the row. The pictures of goods are in InventoryItemsSpriteConfig.
 namespace RewardConfig
 {
 constexpr ChestLook CommonRewardConfig{"items/chest-teal", "items/chest-teal-open"};
-// The chest that sells its bonus.
+// The last chest of the row, which sells its bonus.
 constexpr ChestLook ExtraRewardConfig{"items/chest-violet", "items/chest-violet-open", Colors::Violet};
-// So many of one item fly at most.
+// At most this many pictures of one item fly out of a chest.
 constexpr int MaxParticlesCount = 10;
 
 constexpr const ChestLook& GetRewardConfig(bool isExtra)
@@ -30,5 +30,5 @@ constexpr const ChestLook& GetRewardConfig(bool isExtra)
 }
 }
 
-// The look of a chest or gift that has one of its own; all others are teal.
+// The look of the chest or gift with this id. Those without a look of their own are teal chests.
 const ChestLook& ChestLookOf(std::string_view chestId);

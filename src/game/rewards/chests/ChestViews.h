@@ -5,7 +5,7 @@
 class LightEffect;
 class RewardChestMechanicController;
 
-// A closed chest of the row, small, on another screen.
+// A small picture of a closed chest from the row, for other screens.
 class RewardChestIconView : public Component
 {
 public:
@@ -27,7 +27,7 @@ private:
     Service<RewardChestMechanicController> _chests;
 };
 
-// A closed chest that can shine and be pointed at.
+// A closed chest that can shine, and that a tutorial hand can point at.
 class RewardChestComponentView : public Component
 {
 public:

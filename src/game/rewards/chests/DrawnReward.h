@@ -14,5 +14,5 @@ struct RewardEntry
     bool operator==(const RewardEntry&) const = default;
 };
 
-// Main entries first; in each half a kind stands once.
+// Main entries come first, then bonus entries. In each of the two parts, a kind appears at most once.
 using DrawnReward = std::vector<RewardEntry>;

@@ -7,7 +7,7 @@
 #include <functional>
 #include <memory>
 
-// A chest whose content is settled, as the reward screen sees it.
+// A chest whose content is already decided, as the reward screen sees it.
 class IRewardProxy
 {
 public:
@@ -20,12 +20,12 @@ public:
     // What the bonus costs, and what it costs when it is offered again. Empty when it is not sold.
     virtual PaymentConfigs PaymentConfig() const = 0;
     virtual PaymentConfigs DiscountPaymentConfig() const = 0;
-    // One half, ready for delivery, whatever the filter says.
+    // The main goods or the bonus, ready for delivery. The filter has no effect here.
     virtual GoodsMap GetShopGoods(RewardSlotType slotType) const = 0;
-    // What is shown.
+    // The goods to show: those that pass the filter.
     virtual DrawnReward GetReward() const = 0;
     virtual void Filter(Predicate isShown) = 0;
 
-    // Under this name its goods are reported.
+    // The source under which its goods are reported.
     std::string Source() const { return "reward_chest_" + ChestId(); }
 };

@@ -1,6 +1,7 @@
 #pragma once
 
-// How chests and what is in them move: seconds and canvas units; the heights of jumps in world units.
+// How chests and their content are animated. Times are in seconds, distances in canvas units, jump powers in world
+// units.
 namespace RewardAnimationConfig
 {
 constexpr float FinalScreenProgressDuration = 0.3f;

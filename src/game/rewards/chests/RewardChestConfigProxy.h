@@ -5,11 +5,11 @@
 class IPurchasingInfoProxy;
 class RewardHelper;
 
-// A chest of a document with what was drawn for it. It serves one showing.
+// A chest of a document with the content that was drawn for it. Each one is shown only once.
 class RewardChestConfigProxy : public IRewardProxy
 {
 public:
-    // Draws anew.
+    // Draws the content at random.
     RewardChestConfigProxy(const RewardChestConfig& config, RewardHelper& helper);
     // For prizes whose goods are known.
     RewardChestConfigProxy(

@@ -10,8 +10,8 @@ class RewardChestMechanicRemoteConfig;
 class RewardPlayerSettings;
 struct RewardChestMechanicConfig;
 
-// The one way to give a chest. It also keeps the row of chests for levels and extra words, whose last one sells its
-// bonus.
+// The only way to give the player a chest. The chests for levels and extra words also form a row, whose last chest
+// sells its bonus.
 //
 //     auto& screen = chests.GetRewardScreen<ChestRewardContentScreenView>(chests.DrawChest(config), source, placement);
 //     screen.OnHide.Add(this, &T::OnChestTaken);
@@ -24,15 +24,15 @@ public:
 
     const RewardChestMechanicConfig& Config() const;
 
-    // The next chest of the row is its last one, or one of those before.
+    // Whether the next chest is the last one of the row, or one of those before it.
     bool IsCurrentChestBonus() const;
     bool IsRewardChestInSequenceMain() const;
     void IncreaseSequenceIndex();
 
-    // Settles what is in a chest of a document.
+    // Draws the content of a chest from a document.
     std::shared_ptr<RewardChestConfigProxy> DrawChest(const RewardChestConfig& chest) const;
 
-    // A screen with content of this class, ready to be shown. Source and placement are those of the bonus.
+    // A reward screen with content of class T, ready to be shown. The source and the placement are those of the bonus.
     template <class T>
     RewardScreenController& GetRewardScreen(
         std::shared_ptr<IRewardProxy> chest, CurrencySourceType sourceType, RewardedPlacements rewardedPlacement)
@@ -41,7 +41,7 @@ public:
         screen.SetupContent<T>(rewardedPlacement, sourceType);
         return screen;
     }
-    // The same for the next chest of the row, which moves on.
+    // The same for the next chest of the row. Also moves the row forward.
     template <class T>
     RewardScreenController& GetRewardScreenInSequence(
         std::shared_ptr<IRewardProxy> chest, CurrencySourceType sourceType, RewardedPlacements rewardedPlacement)
@@ -51,10 +51,10 @@ public:
         return screen;
     }
 
-    // Credits the main half.
+    // Credits the main goods, but not the bonus.
     void DeliverGoods(
         const IRewardProxy& reward, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType);
-    // Beginners are shown no bonus, and nobody is shown retired goods.
+    // Hides the bonus from beginners, and goods that are no longer in use from everybody.
     void FilterChestConfig(IRewardProxy& reward) const;
 
 private:

@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-// When a chest offers its second half, and for what.
+// The length of the row of chests, and when a chest offers its bonus.
 struct RewardChestMechanicConfig
 {
     int SequenceLength = 0;

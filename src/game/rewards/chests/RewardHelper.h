@@ -9,11 +9,12 @@ class PlayerSettings;
 class Random;
 class RewardChestMechanicRemoteConfig;
 
-// Draws what is in a chest. The same seed gives the same content, and no other draw of the game is disturbed.
+// Draws the content of a chest. The same seed always gives the same content, and does not influence the game's other
+// random numbers.
 class RewardHelper : public Object
 {
 public:
-    // An item that the player cannot use yet is replaced by so many of these.
+    // What the player gets instead of an item that they cannot use yet.
     static constexpr ContainerItemType AlternativeItemType = ContainerItemType::Coins;
     static constexpr int AlternativeItemAmount = 5;
 
@@ -27,11 +28,11 @@ public:
     {
     }
 
-    // From the game's source of chance.
+    // Taken from the game's random numbers.
     int NextSeed();
 
     DrawnReward GenerateReward(int randomSeed, const std::vector<RewardSlot>& slots) const;
-    // One of the kinds in one of its amounts, whether it is available or not.
+    // Draws one of the kinds and one of its amounts, even if the player cannot use it yet.
     static std::pair<ContainerItemType, int> GenerateReward(
         int randomSeed, const OrderedMap<ContainerItemType, std::vector<int>>& rewards);
 

@@ -3,7 +3,7 @@
 #include "game/rewards/chests/RewardChestMechanicRemoteConfig.h"
 #include "kit/player/Saved.h"
 
-// Where the player stands in the row of chests and on the way to the next one.
+// The player's progress in the row of chests, and towards the next one.
 class RewardPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -13,7 +13,7 @@ public:
     {
     }
 
-    // The next chest of the row. Behind the last one comes the first.
+    // The index of the next chest in the row, which starts over after the last one.
     int RewardSequenceIndex() const
     {
         const int index = _sequenceIndex;
@@ -24,15 +24,16 @@ public:
     // Chests of each kind that were shown since one of them offered its bonus a second time.
     Saved<int> RewardChestInAppShowNumber{this, "_RewardChestInAppShowNumber"};
     Saved<int> RewardChestRewardedShowNumber{this, "_RewardChestAddShowNumber"};
-    // The last bonus was bought at its full price, or at the lower one.
+    // Whether the last bonus was bought at its full price, or at the lower one.
     Saved<bool> IsInAppPurchased{this, "_IsInAppPurchased"};
     Saved<bool> WasLastInAppChestPurchasingDiscounted{this, "_WasLastInAppChestPurchasingDiscounted"};
 
-    // The chest for completed levels: it is due at a level, after so many.
+    // The chest for completed levels: whether a new target has to be chosen, the level at which the chest is due, and
+    // how many levels lead to it.
     Saved<bool> IsNeedUpdateRewardLevel{this, PerLocale{"_IsNeedUpdateRewardLevel_"}, true};
     Saved<int> RewardCompleteLevelId{this, PerLocale{"_RewardCompleteLevelId_"}, -1};
     Saved<int> LevelPackAmount{this, PerLocale{"_LevelPackAmount_"}, -1};
-    // Players of earlier versions have it; its key stays taken.
+    // Earlier versions stored this value, so its key must not be reused.
     Saved<bool> IsExtraReward{this, PerLocale{"_IsExtraReward_"}};
 
 private:

@@ -14,7 +14,7 @@ GoodsCounters AddGoodsCounters(BaseDialogController& dialog, bool hasStandingBag
 {
     Node& header = dialog.Panel().Parent()->AddNode("Counters");
     header.Add<SafeAreaFitter>();
-    // With its plus it covers the menu's counter, but it only counts.
+    // It has a plus because it covers the menu's counter, but the plus does nothing here.
     CoinCountView& coins = AddCoinCountView(header, Place::TopRight({}, 176, 80), true);
     coins.GetNode().SetTouchable(false);
     if (!hasStandingBag)

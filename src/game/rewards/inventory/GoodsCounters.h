@@ -12,10 +12,11 @@ struct GoodsCounters
     Ref<CoinCountView> Coins;
     Ref<InventoryButtonView> Bag;
 
-    // For a dialog that opens in levels, too: there no settings stand right of the counter that this one covers.
+    // For a dialog that also opens in levels. Levels have no settings button beside the coin counter, so their counter,
+    // which this one covers, is further right.
     void LineUp(bool isInLevel) const;
 };
 
-// Bag and coin counter above a dialog of the main menu, just where the menu has its own.
-// A bag that does not stand there slides in below the header while goods fly.
+// Adds a bag and a coin counter above a dialog, exactly where the main menu has its own. Without hasStandingBag, the
+// bag only slides in below the header while goods fly.
 GoodsCounters AddGoodsCounters(BaseDialogController& dialog, bool hasStandingBag = true);

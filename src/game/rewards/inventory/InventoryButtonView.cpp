@@ -14,7 +14,7 @@
 
 namespace
 {
-// In the order of the places. Where the bag only looks in for a moment, it has no name.
+// The names for reports, in the order of ButtonPlace. A bag that only slides in for a moment has none.
 constexpr std::array BagPlaceNames{"main_menu_screen", "store_screen",     "daily_bonus", "",
                                    "depth_secrets",    "collection_screen"};
 

@@ -9,24 +9,24 @@ class AppAnalytics;
 class DialogsManager;
 class UIElementsPool;
 
-// The screen on which a bag stands.
+// The screen that a bag belongs to.
 ENUM(
     ButtonPlace, MainMenu = 0, StoreDialog = 1, DailyBonus = 2, OpenByNotificationDialog = 3, DepthSecrets = 4,
     Collection = 5)
 
-// How many sea horses, crabs, jellyfish, starfish and spins fly.
+// The numbers of sea horses, crabs, jellyfish, starfish and spins, in this order.
 using ItemCounts = std::array<int, 5>;
 ItemCounts ItemCountsOf(const GoodsMap& goods);
 
 // How items appear before they fly to the bag. Distances in world units.
 struct ItemsSpawn
 {
-    // Each is shifted by up to this.
+    // Each item is shifted at random by at most this much.
     Vec2 RandomOffset;
     float ItemScale = 1;
-    // With a spacing each kind appears at a place of its own, in a row.
+    // Above 0, the kinds of items appear in a row, at this distance from each other.
     float Spacing = 0;
-    // They are drawn with this node instead of the bag.
+    // The items are added below this node, or below the bag if it is null.
     Node* Parent = nullptr;
 };
 
@@ -41,11 +41,11 @@ public:
     void OnCreate() override;
     void OnClick();
 
-    // Where items land: on the icon, unless another node is named.
+    // Where items land: on the bag's icon, unless another node was set.
     Node& EndTransform() const { return _end ? *_end : *_icon; }
     void SetEndTransform(Node& end) { _end = end; }
 
-    // Items that were credited before fly in from a world position. Both calls may be empty.
+    // Items that are already credited fly in from a world position. Both callbacks may be empty.
     Sequence CollectItems(
         Vec2 spawnPosition, const ItemsSpawn& spawn, const ItemCounts& counts, const Callback<>& onComplete = nullptr,
         const Callback<>& onHit = nullptr);
@@ -90,8 +90,8 @@ private:
     bool _isVisible = false;
 };
 
-// 112 in headers, 104 in dialogs.
 InventoryButtonView& AddInventoryButton(Node& parent, const Place& place, ButtonPlace screen);
-// Hangs hidden at the left edge, this far below the upper one. The main scene has one above its dialogs, as a service.
+// The bag waits hidden beyond the left edge, this far below the top. The main scene has one above its dialogs, which is
+// available as a service.
 HideableInventoryButtonView& AddHideableInventoryButton(
     Node& parent, float top, ButtonPlace screen = ButtonPlace::OpenByNotificationDialog);

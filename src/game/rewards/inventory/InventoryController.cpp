@@ -55,7 +55,7 @@ void InventoryController::DeliverShopGoods(const GoodsMap& goods, const Json& pa
             hints += *amount;
     }
 
-    // The banner leaves by itself.
+    // The banner notices this by itself and disappears.
     if (AmountOf(goods, ContainerItemType::DisableAds) == 1)
         _player.SetNoAds(true);
     if (hints > 0)

@@ -17,8 +17,8 @@ public:
     virtual int GetItemAmount(ItemType type) const = 0;
 };
 
-// The player's helpers and spins, and the one road by which goods of every kind are credited. Everything is stored and
-// reported when a call returns; BiAnalyticsHelper makes the parameters.
+// The player's helpers and spins. DeliverShopGoods credits goods of every kind, also coins and "no ads". All changes
+// are stored and reported before a call returns; BiAnalyticsHelper creates the parameters.
 class InventoryController : public Object, public IInventoryController
 {
 public:
@@ -45,16 +45,16 @@ public:
     bool HasItem(ItemType type) const { return GetItemAmount(type) > 0; }
 
     void AddItem(ItemType type, int amount, const Json& parameters);
-    // Ask HasItem first.
+    // Does not check whether there are enough: ask HasItem first.
     void UseItem(ItemType type, int amount, const Json& parameters);
-    // A restore has changed the stored amounts. The views hear of it when all is restored.
+    // Call this after a restore has changed the stored amounts. Views update later, when everything is restored.
     void Reload() { _model.Load(); }
     void DeliverShopGoods(const GoodsMap& goods, const Json& parameters);
 
     static std::string GetItemSprite(ItemType type);
-    // Nothing for goods that the inventory does not hold, such as coins.
+    // Empty for goods that the inventory does not hold, such as coins.
     static std::optional<ItemType> TryConvertFromContainerItemType(ContainerItemType kind);
-    // The same, but those are an error.
+    // The same, but throws for such goods.
     static ItemType ConvertFromContainerItemType(ContainerItemType kind);
 
 private:

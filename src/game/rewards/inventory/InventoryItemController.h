@@ -21,7 +21,7 @@ private:
     Ref<Chip> _amount;
 };
 
-// Keeps its tile on what the player has.
+// Keeps the amount on its tile up to date.
 class InventoryItemController : public Component
 {
 public:
@@ -29,7 +29,7 @@ public:
 
     explicit InventoryItemController(ItemType type) : _itemTypes{type} {}
 
-    // Items that are counted on the same tile.
+    // Adds items that are counted on the same tile.
     void SumUpWith(const std::vector<ItemType>& types);
     int GetItemsAmount() const;
 
@@ -38,7 +38,7 @@ public:
 private:
     void UpdateView();
 
-    // Its own one first.
+    // The item that the tile shows comes first.
     std::vector<ItemType> _itemTypes;
     Service<InventoryController> _inventory;
 };

@@ -36,21 +36,21 @@ private:
     InventoryPlayerSettings& _settings;
 };
 
-// The amounts of all items. It checks none of them: whoever spends looks first.
+// The amounts of all items. Nothing here checks whether there are enough; whoever uses an item does that first.
 class InventoryModel : public Object
 {
 public:
     InventoryModel(IInventoryRepository& repository, GlobalEventManager& events);
 
-    // The amount is stored by the first listener. After a restore it is raised for every item.
+    // Raised when an amount has changed, and for every item after a restore. The first listener stores the amount.
     Event<ItemType, ItemModel> OnItemChangedEvent;
 
-    // A silent change is neither told nor stored.
+    // A silent change is neither stored nor reported to listeners.
     void AddItem(ItemType id, int amount, bool isSilent);
     // A negative amount removes nothing.
     void RemoveItem(ItemType id, int amount, bool isSilent);
 
-    // Takes the stored amounts, without a word.
+    // Reads the stored amounts without raising events.
     void Load();
 
     const OrderedMap<ItemType, ItemModel>& GetItems() const { return _items; }

@@ -7,7 +7,7 @@
 
 namespace
 {
-// In the order of the item types.
+// In the order of ItemType.
 constexpr std::array SavedAmounts{
     &InventoryPlayerSettings::ItemHint1Amount,    &InventoryPlayerSettings::ItemHint2Amount,
     &InventoryPlayerSettings::ItemHint3Amount,    &InventoryPlayerSettings::ItemHint4Amount,
@@ -52,7 +52,7 @@ void InventoryPlayerSettings::SetAmount(ItemType type, int amount)
     this->*SavedAmounts.at(size_t(type) - 1) = amount;
 }
 
-// The spins of earlier versions may tell how it came about.
+// Also reports the spin counters of earlier versions, which may explain the negative amount.
 void InventoryPlayerSettings::ReportNegativeSpins() const
 {
     KV_DebugDataHelperException::DebugData data;
@@ -91,7 +91,7 @@ void InventoryPlayerSettings::RestoreInventoryState(const std::string& text)
     ItemHint3Amount = state.Hint3;
     ItemHint4Amount = state.Hint4;
     SetAmount(ItemType::FreeSpin, state.FreeSpin);
-    // Spins that were bought are not taken away by a state that knows of none.
+    // A state without bought spins must not take away those that the player has.
     if (state.PurchasedSpin != 0)
         ItemPurchasedSpinAmount = state.PurchasedSpin;
 }

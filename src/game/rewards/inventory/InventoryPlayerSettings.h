@@ -24,10 +24,10 @@ public:
     void SetAmount(ItemType type, int amount);
 
     InventorySnapshot GetSnapshot() const;
-    // Items that it does not name keep their amount.
+    // Items that are missing from the snapshot keep their amount.
     void SetSnapshot(const InventorySnapshot& snapshot);
 
-    // The text in which earlier versions exchanged all six amounts.
+    // All six amounts as text, in the format of earlier versions.
     std::string StoreInventoryState() const;
     void RestoreInventoryState(const std::string& text);
 

@@ -11,7 +11,7 @@ class ExtraRewardView : public Component
 public:
     static ExtraRewardView& Build(Node& parent, const Place& place);
 
-    // From a world position. Other goods than helpers are not shown.
+    // The helpers jump from the given world position. Other goods are not shown.
     Sequence PlayCollectHintsAnimation(const GoodsMap& goods, Vec2 startPosition);
     void ResetView();
 

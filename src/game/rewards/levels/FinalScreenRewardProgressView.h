@@ -10,13 +10,13 @@ class RewardChestImageView;
 class RewardChestMechanicController;
 class SoundManager;
 
-// The way to the chest for completed levels: a card on the final screen with a step for each level.
+// The progress towards the chest for completed levels: a card on the final screen with a step for each level.
 class FinalScreenRewardProgressView : public Component
 {
 public:
     static FinalScreenRewardProgressView& Build(Node& parent, const Place& place);
 
-    // It takes its place, still unseen and as it was before this level.
+    // Prepares the card with the progress before this level. It stays invisible until GetAppearAnimation.
     void EnableView();
     void DisableView() { GetNode().SetActive(false); }
     void SetOtterVisible(bool isVisible) { _otter->SetActive(isVisible); }
@@ -26,7 +26,7 @@ public:
     // The step of this level lights up.
     Sequence PlayUpdateViewAnimation();
 
-    // In the world: the chest flies from there.
+    // Where the chest starts its flight, in world coordinates.
     Vec2 RewardChestPosition() const;
 
     void ShowTutorialNotification();
@@ -46,7 +46,7 @@ private:
     Ref<Node> _otter;
     Ref<Label> _progressText;
     Ref<RewardChestImageView> _chest;
-    // What covers each step when it is done.
+    // One picture for each step, visible once the step is completed.
     std::vector<Ref<Image>> _fills;
     int _progress = 0;
     Tween _updating;

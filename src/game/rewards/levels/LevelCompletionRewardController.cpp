@@ -30,7 +30,7 @@ void LevelCompletionRewardController::Initialize()
     UpdateRewardState();
 }
 
-// The target that is running stays.
+// The current target does not change.
 void LevelCompletionRewardController::UpdateRemoteConfigs(
     const LevelCompletionRewardConfig&, const std::optional<JsonConfigVersion>& version)
 {
@@ -73,7 +73,7 @@ void LevelCompletionRewardController::UpdateRewardState()
         UpdateRewardCompleteLevel();
 }
 
-// The first end of a pack above that level.
+// The next level after the given one at which a pack of levels ends.
 int LevelCompletionRewardController::GetCompleteLevelId(int totalLevelId, int packSize) const
 {
     return *_startLevelId + packSize * (1 + (totalLevelId - *_startLevelId) / packSize);
@@ -93,7 +93,7 @@ void LevelCompletionRewardController::ChooseNextTarget()
     UpdateRewardState();
 }
 
-// A chest of another language may have been opened on another device, too.
+// Chests of other languages may have been opened on another device as well.
 void LevelCompletionRewardController::ChooseAllTargets()
 {
     for (const std::string_view locale : LocaleNames)

@@ -9,8 +9,8 @@ class LocalizationUtils;
 class PlayerSettings;
 class RewardPlayerSettings;
 
-// A chest for every few completed levels, counted in each language by itself. One that was earned stays due until it
-// is given, whatever happens meanwhile.
+// Decides when a chest for completed levels is due. Each language counts its own levels. An earned chest stays due
+// until it is given or other progress is restored.
 class LevelCompletionRewardController : public Object, public IInitializable
 {
 public:
@@ -23,16 +23,16 @@ public:
     bool IsUnlock() const;
     // A chest is due.
     bool IsComplete() const;
-    // Levels on the way to it: all, those that are done, and the rest.
+    // How many levels lead to the next chest, how many of them are done, and how many remain.
     int LevelPackAmount() const;
     int CurrentProgress() const;
     int RewardRemainLevels() const { return LevelPackAmount() - CurrentProgress(); }
 
     const RewardChestConfig& RewardConfig(GetBonusType type) const;
 
-    // A level that counts was completed.
+    // Call this after each completed level that counts towards the chest.
     void UpdateRewardComplete() { UpdateRewardState(); }
-    // The way to the next chest begins.
+    // Starts counting towards the next chest.
     void OnChestDelivered() { ChooseNextTarget(); }
 
 private:
@@ -49,6 +49,6 @@ private:
     const GameElementsUnlockRemoteConfig& _unlocks;
     RewardPlayerSettings& _settings;
     PlayerSettings& _player;
-    // Nothing while the documents do not allow any chest.
+    // Chests are earned after this level. Empty while the documents do not allow any.
     std::optional<int> _startLevelId;
 };

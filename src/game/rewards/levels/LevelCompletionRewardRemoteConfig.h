@@ -6,7 +6,7 @@
 // After how many levels a chest comes, and what is in it.
 struct LevelCompletionRewardConfig
 {
-    // The final screen draws a step for each level.
+    // Limited because the final screen shows a step for each level.
     static constexpr int LongestWayToChest = 100;
 
     int LevelPackAmount = 0;

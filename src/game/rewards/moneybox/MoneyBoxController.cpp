@@ -69,7 +69,7 @@ void MoneyBoxController::UpdateMoneyBox()
     UpdateBundleConfig();
     OnChanged(_info);
 
-    // The lifetime begins with the first coins. One that a document takes away must not run out behind its back.
+    // The box's time starts with its first coins. The timer must not run on if a new document sets no time limit.
     if (!_info.TimerController)
         _timer->StopTimer();
     else if (!_info.IsEmpty())
@@ -146,7 +146,7 @@ void MoneyBoxController::OpenMoneyBox()
     UpgradeMoneyBox();
 }
 
-// A box that videos pay for stays the same. After the largest one the smallest comes again.
+// A box that is sold for videos keeps its tier. The largest tier is followed by the smallest one.
 void MoneyBoxController::UpgradeMoneyBox()
 {
     if (_settings.GetPaymentConfigType() == PaymentConfigType::Rewarded)

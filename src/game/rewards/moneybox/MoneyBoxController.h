@@ -20,7 +20,7 @@ class RealTimeTimerController;
 class RealTimeTimerFactory;
 class StoreBundleViewConfigProvider;
 
-// Saves coins for each level, which the player can buy. A box that was bought is followed by the next larger one.
+// Saves coins for each completed level, which the player can buy. After a purchase, the next larger box follows.
 class MoneyBoxController : public Object, public ITickable
 {
 public:
@@ -30,30 +30,31 @@ public:
         AppAnalytics& analytics, GlobalEventManager& events);
     ~MoneyBoxController() override;
 
-    // After every refresh of the info.
+    // Raised each time Info was updated.
     Event<MoneyBoxInfo> OnChanged;
 
-    // Whoever opens the dialog of the box, or that of a new tier, at the next chance clears the flag.
+    // Set when the dialog of the box, or the one for a new tier, should open at the next opportunity. Whoever opens it
+    // clears the flag.
     bool IsShowDialog = false;
     bool IsShowUpgradeDialog = false;
 
     const MoneyBoxInfo& Info() const { return _info; }
     bool IsInfoEnabled() const { return _config.Info; }
-    // Without tiers there is no box.
+    // 0 means that there is no money box.
     int MoneyBoxesCount() const { return int(_config.MoneyBoxes.size()); }
 
     void SetStoredCoins(int amount);
     void AddLevelCompleteCoins() { SetStoredCoins(_info.StoredCoins + _info.Config.Parameters.CoinsPerLevel); }
-    // The box was bought and is empty afterwards. Its coins come with the purchase, not from here.
+    // Call this when the box was bought and its coins are credited: it becomes empty and moves on to its next tier.
     void OpenMoneyBox();
-    // Empties the box on its tier.
+    // Empties the box without changing its tier.
     void ResetMoneyBox();
 
     std::optional<int> TryGetMoneyBoxIndexById(const std::string& id) const;
-    // Moves to an empty box of that tier, if the catalogue sells it.
+    // Switches to an empty box of that tier, if the catalogue sells it.
     bool TrySetMoneyBoxIndex(int index);
 
-    // Reads the info anew from the saved data and the document.
+    // Updates Info from the saved data and the document.
     void UpdateMoneyBox();
     // Finds the offer of the tier and writes the stored coins into it.
     void UpdateBundleConfig();

@@ -31,7 +31,7 @@
 
 namespace
 {
-// From the chip with the coins down to the note.
+// How far the note is below the chip with the coins.
 constexpr float MoneyBoxNoteDistance = 50;
 }
 
@@ -70,7 +70,7 @@ void MoneyBoxGameView::AddParts(Node& pigPlace, Node& coins, const Place& notePl
     root.SetActive(false);
     Find<Button>()->OnClick.Add(this, &MoneyBoxGameView::OnViewClick);
 
-    // Without its stand the fish takes only the middle of its canvas.
+    // The fish is enlarged because it only fills the middle of its canvas when the stand is hidden.
     _pigPlace = pigPlace;
     _pigView = MoneyBoxPigView::Build(pigPlace, Place::Center(pigPlace.Size() * 1.3f));
     root.Add<MoneyBoxGameViewAnimator>(_pigView->GetNode(), coins);
@@ -98,7 +98,7 @@ void MoneyBoxGameView::UpdateView()
     UpdateAnimations(info);
 }
 
-// In the column of the menu a second chip has room only for the time.
+// On the menu, the note is only shown together with the coins if it tells the time.
 void MoneyBoxGameView::UpdateCoins(int coins)
 {
     _coinsText->SetText(_texts->Number(coins));

@@ -17,11 +17,13 @@ class TimerView;
 struct MoneyBoxInfo;
 struct Place;
 
-// The small money box on the main menu and on the final screen: its coins, its time, and the way to its dialog.
+// The small money box on the main menu and on the final screen. It shows its coins and its time; a tap opens its
+// dialog.
 class MoneyBoxGameView : public Component, public ILockableElement
 {
 public:
-    // On the final screen it looks like a counter, and it introduces itself there.
+    // The first is for the final screen, where the box looks like a counter and has a tutorial; the second for the main
+    // menu.
     static MoneyBoxGameView& Build(Node& parent, const Place& place);
     static MoneyBoxGameView& AddTo(MenuColumns& menu);
     void Construct();
@@ -32,7 +34,7 @@ public:
     // Shows another amount than the box holds, while coins are still on their way.
     void UpdateCoins(int coins);
 
-    // Opens the dialog if the box has just become worth a look.
+    // Also opens the dialog, once after the box has reached MinCoins or become full.
     void EnableViewInteraction();
     void DisableViewInteraction();
 
@@ -45,7 +47,7 @@ public:
     void OnEnable() override { UpdateView(); }
 
 private:
-    // Everything but the ground and the coins, which differ.
+    // Adds everything except the background and the coins, which differ between the two screens.
     void AddParts(Node& pigPlace, Node& coins, const Place& notePlace);
     void SetLocked(bool isLocked);
     void UpdateView();
@@ -61,7 +63,7 @@ private:
     Ref<Node> _pigPlace;
     Ref<MoneyBoxPigView> _pigView;
     Ref<Label> _coinsText;
-    // Only on the menu: it goes while there are no coins, and the note takes its place.
+    // Only on the menu. It is hidden while there are no coins, and the note takes its place.
     Ref<Node> _coinsChip;
     Ref<Chip> _note;
     Ref<TimerView> _timerView;

@@ -2,7 +2,7 @@
 
 #include "engine/tweens/Tween.h"
 
-// The money box jumps, sways and swells as coins fall in; seconds, canvas units and degrees.
+// How the small money box jumps, sways and grows, in seconds, canvas units and degrees.
 struct MoneyBoxGameViewConfig
 {
     Vec2 StartPosition;

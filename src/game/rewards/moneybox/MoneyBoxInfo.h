@@ -12,10 +12,10 @@ class RealTimeTimerController;
 // The first step is the least amount for which the box can be opened.
 ENUM(MoneyBoxState, Empty = 0, BeforeFirstStep = 1, AfterFirstStep = 2, Full = 3)
 
-// The money box as it is now. The controller has the only one; views keep the reference.
+// The current state of the money box. The controller owns the only instance; views keep a reference to it.
 struct MoneyBoxInfo
 {
-    // The tier and its record.
+    // The index and the configuration of the tier.
     int Index = 0;
     MoneyBoxConfig Config;
     int StoredCoins = 0;

@@ -14,15 +14,15 @@ class MoneyBoxPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // Its place among the tiers.
+    // The index of the box's tier.
     Saved<int, SavedForm::Protected> MoneyBoxId{this, "_MoneyBoxId"};
     Saved<int, SavedForm::Protected> StoredCoins{this, "_StoredMoneyBoxCoins"};
-    // How often it was emptied.
+    // How often the box was emptied.
     Saved<int, SavedForm::Protected> ActivitiesCount{this, "_MoneyBoxActivitiesCount"};
-    // From an opening until the next coins fall in.
+    // True after a purchase until the next coins are saved.
     Saved<bool> IsPayForMoneyBox{this, "_IsPayForMoneyBox", true};
 
-    // How the box was sold when the game last looked.
+    // How the box was sold when this was last checked.
     PaymentConfigType GetPaymentConfigType() const
     {
         return FindEnum<PaymentConfigType>(_paymentConfigType.Get()).value_or(PaymentConfigType::Current);

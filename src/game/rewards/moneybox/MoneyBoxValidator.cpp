@@ -21,7 +21,7 @@ void MoneyBoxValidator::ValidateMoneyBox()
     _controller.UpdateMoneyBox();
 }
 
-// A tier that is no longer sold gives way to the nearest smaller one, else to a larger one.
+// Replaces a tier that is no longer sold by the nearest smaller one, or by a larger one if there is none.
 void MoneyBoxValidator::CheckBundleConfigChange()
 {
     _controller.UpdateBundleConfig();
@@ -36,7 +36,7 @@ void MoneyBoxValidator::CheckBundleConfigChange()
             return;
 }
 
-// An offer for videos pulls the box to its tier.
+// If a tier is sold for videos, the box moves to that tier.
 void MoneyBoxValidator::CheckRewardedConfigChange()
 {
     std::optional<int> index;
@@ -47,7 +47,7 @@ void MoneyBoxValidator::CheckRewardedConfigChange()
         _controller.TrySetMoneyBoxIndex(*index);
 }
 
-// Coins that were saved for money are not handed out for videos, nor the other way round.
+// Coins that were saved while the box cost money must not be given for videos, nor the other way round.
 void MoneyBoxValidator::CheckPaymentTypeChange()
 {
     const auto bundle = _controller.Info().BundleConfig;

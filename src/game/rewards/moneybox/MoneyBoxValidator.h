@@ -7,7 +7,7 @@ class EconomySettings;
 class MoneyBoxController;
 class MoneyBoxPlayerSettings;
 
-// Keeps the money box on a tier that the catalogue sells: at the start and whenever the catalogue is built anew.
+// Keeps the money box on a tier that the catalogue sells. Checks at the start and whenever the catalogue is rebuilt.
 class MoneyBoxValidator : public Object, public IInitializable
 {
 public:

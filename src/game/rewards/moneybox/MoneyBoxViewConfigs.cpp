@@ -37,7 +37,7 @@ const MoneyBoxTier& FindMoneyBoxTier(const std::string& id)
     return MoneyBoxTiers[0];
 }
 
-// In the order of the states.
+// In the order of MoneyBoxState.
 constexpr std::array<MoneyBoxViewState, 4> MoneyBoxViewStates{{
     {{false, false, 0}, {"Dialog.MoneyBox.Empty", "Dialog.MoneyBox.Empty"}, {}},
     {{true, false, 1}, {"Dialog.MoneyBox.Filling", "Dialog.MoneyBox.Filling.NoTimer"}, {}},

@@ -5,7 +5,7 @@
 
 #include <string>
 
-// One picture of the puffer fish, and its place on the canvas: from the lower left corner.
+// One picture of the puffer fish. Its position on the canvas is measured from the lower left corner.
 struct MoneyBoxPigLayer
 {
     const char* Sprite = "";
@@ -48,7 +48,7 @@ struct MoneyBoxTextViewSettings
 {
     const char* DefaultInformationTextKey = "";
     const char* NoTimerInformationTextKey = "";
-    // Null where videos make no difference.
+    // Null if the text is the same when the box is sold for videos.
     const char* RewardedInformationTextKey = nullptr;
 };
 

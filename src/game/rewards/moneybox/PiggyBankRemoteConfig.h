@@ -9,7 +9,7 @@
 
 struct MoneyBoxConfigParameters
 {
-    // From so many coins on the box can be opened; it holds no more than the second number.
+    // The box can be opened once it holds MinCoins, and never holds more than MaxCoins.
     int MinCoins = 0;
     int MaxCoins = 0;
     int CoinsPerLevel = 0;
@@ -35,7 +35,7 @@ struct MoneyBoxConfigParameters
 // One size of the money box.
 struct MoneyBoxConfig
 {
-    // Also that of the offer that sells it.
+    // Also the id of the offer that sells the box.
     std::string Id;
     MoneyBoxConfigParameters Parameters;
 

@@ -9,7 +9,8 @@ class Label;
 class MenuColumns;
 class RewardRoadController;
 
-// The way to the road of rewards on the main menu: how many steps are collected, and how long the road lasts.
+// The button on the main menu that opens the road of rewards. It shows how many steps are collected, and how long the
+// road lasts.
 class MainMenuRewardRoadButtonView : public Component, public ILockableElement
 {
 public:

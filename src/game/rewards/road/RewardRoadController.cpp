@@ -76,7 +76,7 @@ const std::vector<RoadRewardModel>& RewardRoadController::LocalRewardsConfig()
         _road = GenerateNewRewards();
         _settings.RoadReward = _road;
     }
-    // Also for a road whose timer was lost: it would never end.
+    // If the timer was lost, a new one must start, or the road would never end.
     if (!_timer->IsUpdateTimer())
         StartTimer();
     return _road;
@@ -127,7 +127,8 @@ void RewardRoadController::ApplyReward(const GoodsMap& rewards, CurrencyMonetiza
         BiAnalyticsHelper::BuildIncomeParameters(AnalyticsSource, CurrencySourceType::DailyBonus, monetizationType));
 }
 
-// The product of the road is being delivered, perhaps long after it was paid. Its goods follow whatever happens here.
+// Called when the road's product is being delivered, perhaps long after it was paid. The player gets its goods whatever
+// happens here.
 void RewardRoadController::OnPaymentRestore()
 {
     auto* dialog = _dialogs.GetDialog<RewardRoadDialogController>();

@@ -27,7 +27,7 @@ class RewardRoadController : public Object, public ITickable
 {
 public:
     static constexpr const char* AnalyticsSource = "reward_road";
-    // So many places has the dialog.
+    // The dialog has room for this many steps.
     static constexpr size_t MaxSteps = RewardRoadConfig::MaxSteps;
 
     RewardRoadController(
@@ -41,7 +41,7 @@ public:
     std::string ProductId() const;
     RealTimeTimerController& Timer() const { return *_timer; }
 
-    // The steps of the present road. There are none while the document has none.
+    // The steps of the current road. Empty while the document has none.
     const std::vector<RoadRewardModel>& LocalRewardsConfig();
     int CurrentStep() const;
     void SetCurrentStep(int step);
@@ -68,7 +68,7 @@ private:
     Random& _random;
     DialogsManager& _dialogs;
     RewardRoadConfig _config;
-    // As it is stored; the button of the menu asks in every frame.
+    // A copy of the stored road, because the button on the menu needs it in every frame.
     std::vector<RoadRewardModel> _road;
     std::unique_ptr<RealTimeTimerController> _timer;
 };

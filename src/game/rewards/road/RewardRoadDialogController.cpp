@@ -41,7 +41,7 @@ struct RoadPlace
     WaySides Side;
 };
 
-// The way winds down the dialog to the great last step.
+// The road winds down the dialog to the wide last step.
 constexpr RoadPlace RoadPlaces[RewardRoadController::MaxSteps] = {
     {{44, 292, 240, 304}, WaySides::Right},   {{348, 292, 240, 304}, WaySides::Right},
     {{652, 292, 240, 304}, WaySides::Bottom}, {{652, 664, 240, 304}, WaySides::Left},
@@ -200,7 +200,7 @@ void RewardRoadDialogController::OnCloseButtonClicked()
     CloseDialog();
 }
 
-// The road has started over. What the player has begun is finished first.
+// The road has started over, but the player may first finish a payment or an animation.
 Task<> RewardRoadDialogController::OnTimerEnd()
 {
     _isTimerEnd = true;

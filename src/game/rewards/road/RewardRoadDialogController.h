@@ -19,17 +19,18 @@ class RewardRoadPlayerSettings;
 class RewardRoadPurchasingController;
 class TimerView;
 
-// Shows the road of rewards. Only the next step can be collected; a road that ends meanwhile gives way to the new one.
+// Shows the road of rewards. Only the next step can be collected. If the road ends while it is open, the dialog opens
+// again with the new one.
 class RewardRoadDialogController : public BaseCustomViewDialogController
 {
 public:
     static RewardRoadDialogController& Build(Node& parent);
 
-    // For the reports: the player has asked for the dialog.
+    // For the reports: whether the player opened the dialog, or the game did.
     void SetManuallyOpen(bool isManually) { _isAutoOpen = !isManually; }
-    // The open step is paid. The goods of one that was bought come with the purchase.
+    // Collects the open step after it was paid. If it was bought, its goods come with the purchase.
     void DeliverReward(CurrencyMonetizationType monetizationType);
-    // The open step stays open.
+    // Lets the player tap again after a payment that did not collect the step.
     void UnlockInput() { _isInputLocked = false; }
 
     bool IsCancelable() const override { return !_isInputLocked && !_collecting.IsPlaying(); }
@@ -60,7 +61,7 @@ private:
     Ref<TimerView> _timerView;
     GoodsCounters _counters;
     Tween _collecting;
-    // Of the road that is shown, also when its time is over.
+    // These belong to the road on the screen, even if its time is over.
     int _step = 0;
     int _stepCount = 0;
     bool _isInputLocked = false;

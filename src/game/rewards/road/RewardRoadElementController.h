@@ -23,9 +23,9 @@ public:
 
     void Setup(RoadElementState state, const RoadRewardModel& model, bool isLast);
 
-    // The lock shakes its head.
+    // Shakes the lock to show that the step cannot be collected yet.
     void AnimateLock();
-    // The price goes, the reward flies, the tick comes.
+    // The price disappears, the reward flies, then the tick appears.
     Sequence AnimateToComplete(const Tween& flight);
     Sequence AnimateToOpened();
 

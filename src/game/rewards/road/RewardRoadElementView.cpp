@@ -52,7 +52,7 @@ RewardRoadElementView& RewardRoadElementView::Build(Node& parent, const Place& p
     return view;
 }
 
-// It stands in the middle of the gap to the next step.
+// The arrow is in the middle of the gap to the next step.
 void RewardRoadElementView::AddArrow(WaySides side)
 {
     constexpr float distance = 32;

@@ -11,7 +11,7 @@ class Label;
 struct Place;
 struct RoadRewardModel;
 
-// The side at which the way leads on from a step.
+// The side of a step on which the road continues.
 enum class WaySides
 {
     Bottom,

@@ -8,7 +8,7 @@
 
 #include <vector>
 
-// One step of a road as it was drawn.
+// One step of a road, with the reward that was drawn for it.
 struct RoadRewardModel
 {
     RoadRewardType Type = RoadRewardType::Free;

@@ -13,8 +13,8 @@ class AdsController;
 class IPurchaser;
 class RewardRoadController;
 
-// Lets the player pay for a step of the road, with money or with a video. A paid purchase reaches the road through the
-// issuer of goods, not from here.
+// Lets the player pay for a step of the road, with money or with a video. RewardRoadController hears of a completed
+// purchase from GoodsIssuer, not from here.
 class RewardRoadPurchasingController : public Component
 {
 public:

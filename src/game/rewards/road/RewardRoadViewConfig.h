@@ -7,22 +7,22 @@
 
 #include <array>
 
-// A step of the road.
+// The states of a step of the road.
 ENUM(RoadElementState, Closed = 0, Opened = 1, Completed = 2)
 
 struct RewardRoadElementColors
 {
-    // Its rim and its arrow; what lies within.
+    // The colour of the rim and the arrow, then that of the area inside the rim.
     Color BackgroundColor;
     Color ForegroundColor;
     Color TextColor;
-    // The ground of the line that says what the step costs.
+    // The background of the price.
     Color HeaderColor;
 };
 
 struct RewardRoadViewConfig
 {
-    // In the order of the states.
+    // In the order of RoadElementState.
     std::array<RewardRoadElementColors, 3> StateColors{{
         {Colors::SandDeep, Colors::Sand, Colors::Ink, Colors::InkSoft},
         {Colors::SunDeep, Colors::TileToday, Colors::Ink, Colors::KelpDeep},
@@ -35,7 +35,7 @@ struct RewardRoadViewConfig
     const RewardRoadElementColors& GetColors(RoadElementState state) const { return StateColors.at(size_t(state)); }
 };
 
-// Seconds.
+// Durations are in seconds.
 struct RewardRoadAnimationConfig
 {
     float ActionTitleAlphaDuration = 0.3f;

@@ -42,7 +42,7 @@ int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& 
     const int64_t sum = SumOfWeights(weights, slotCount);
     if (sum == 0)
         return 0;
-    // Weights that together exceed what one draw can tell are drawn in larger steps.
+    // If the sum of the weights is too large for a single random number, draws in larger steps.
     const int64_t step = sum / INT32_MAX + 1;
     int64_t position = random.Range(0, int32_t(sum / step)) * step;
     size_t slot = 0;
@@ -67,7 +67,7 @@ RouletteController::RouletteController(
     config.SubscribeAndApply(this, &RouletteController::RecalculateRewardsModel);
     _timer->OnTimerEnd.Add(this, &RouletteController::OnTimerEnd);
     Tick();
-    // Had its timer been lost, the free spin would never come back.
+    // If the timer was lost, the free spin would otherwise never come back.
     if (!HasBalanceSpin() && _config.FreeSpinAmount != 0)
         StartTimer();
 }

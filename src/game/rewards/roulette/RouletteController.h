@@ -19,7 +19,7 @@ class RealTimeTimerController;
 class RealTimeTimerFactory;
 class RoulettePlayerSettings;
 
-// A slot as the list of chances tells it.
+// A slot as the list of chances shows it.
 struct RouletteRewardInfo
 {
     ContainerItemType ItemType = ContainerItemType::Coins;
@@ -28,8 +28,8 @@ struct RouletteRewardInfo
     double Chance = 0;
 };
 
-// The lucky helm: which spins the player has, and which slot wins. Free spins and those for videos come back together
-// some hours after the last free one.
+// The lucky helm: which spins the player has, and which slot wins. Free spins and spins for videos are renewed
+// together, some hours after the last free one was used.
 class RouletteController : public Object, public ITickable
 {
 public:
@@ -39,18 +39,18 @@ public:
         Random& random);
     ~RouletteController() override;
 
-    // What the player can spin with has changed.
+    // Raised when spins of any kind may have changed.
     Event<> OnFreeSpinsAmountChangedEvent;
 
     const RouletteConfig& Config() const { return _config; }
     const std::vector<RouletteRewardInfo>& RewardsModel() const { return _rewardsModel; }
     RealTimeTimerController& Timer() const { return *_timer; }
 
-    // All spins that cost nothing now, also those in the bag.
+    // All spins that the player can use without paying, including those in the bag.
     int FreeSpinsAmount() const;
     bool HasBalanceSpin() const;
     bool HasRewardedSpin() const;
-    // With the last free spin the time until the next one begins.
+    // Using the last free spin starts the timer for the next ones.
     void UseBalanceSpin();
     void UseRewardedSpin();
 
@@ -62,7 +62,7 @@ public:
 private:
     void RecalculateRewardsModel(const RouletteConfig& config);
     void OnItemAmountChanged(ItemType type);
-    // Unless it runs already.
+    // Does nothing if the timer is already running.
     void StartTimer();
     void OnTimerEnd();
 
@@ -77,5 +77,5 @@ private:
     std::unique_ptr<RealTimeTimerController> _timer;
 };
 
-// One of the first slots, each as often as its weight says; the first one when nothing has a weight.
+// Draws one of the first slots according to the weights; the very first one if all weights are 0.
 int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random);

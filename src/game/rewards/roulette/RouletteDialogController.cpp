@@ -48,7 +48,7 @@ namespace
 {
 constexpr const char* RouletteSource = "roulette";
 
-// On a taller screen the wheel and the horizon keep to these parts of its height.
+// Where the wheel and the horizon are on a taller screen, as shares of its size.
 constexpr Vec2 HelmAnchor{0.5f, 0.4f};
 constexpr float HelmHorizon = 0.67f;
 
@@ -107,7 +107,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     auto& bag = AddInventoryButton(panel, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
     auto& coins = AddCoinCountView(panel, Place::TopRight({}, 40, 80));
     dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(coins, bag);
-    // The buttons come only a short way, or they would cross the wheel.
+    // The buttons only slide in a short way, so that they do not cross the wheel.
     const auto motion = std::make_shared<DialogAnimatorConfig>();
     motion->HidePosition = {0, 96};
     root.Add<RouletteDialogAnimator>(background, content, scenery, helm).SetCustomConfig(motion);
@@ -149,7 +149,7 @@ void RouletteDialogController::AddSlots()
     }
 }
 
-// While the wheel turns, nothing tells what it will bring.
+// While the wheel turns, a new number of spins would reveal the prize.
 void RouletteDialogController::UpdateView()
 {
     if (_isWheelSpins)
@@ -194,7 +194,7 @@ void RouletteDialogController::OnRewardedSpinClick()
 
 Task<> RouletteDialogController::SpinWheel(bool isFree)
 {
-    // The reward of a video may come when the dialog has gone: it is paid all the same.
+    // A video may report its reward after the dialog has closed. The prize is still paid, only without the animation.
     const bool isSeen = IsOpened() && !_isWheelSpins;
     _isWheelSpins = _isWheelSpins || isSeen;
     const int index = _roulette->GetNextRewardSlot();

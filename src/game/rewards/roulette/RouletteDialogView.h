@@ -23,7 +23,8 @@ private:
     float _timer = 0;
 };
 
-// The title of the helm and the ways to spin that are open. When nothing is left, the title tells how long to wait.
+// The title of the helm and its buttons. Without free spins, the title is replaced by the time until the next one, and
+// the buttons offer spins for a video or for money.
 class RouletteDialogView : public Component
 {
 public:

@@ -87,7 +87,7 @@ void RouletteGameButtonView::OnButtonClick()
     _dialogs->ShowDialogWithStayBanner<RouletteDialogController>();
 }
 
-// The hand stops nothing: other tutorials may follow at once.
+// The hand does not block anything, so other tutorials may follow at once.
 bool RouletteGameButtonView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
     if (_isEnable)

@@ -10,17 +10,18 @@ class Label;
 class RouletteController;
 struct Place;
 
-// The way to the lucky helm during a level. Its badge counts the spins, or says that one can be had.
+// The button that opens the lucky helm during a level. Its badge shows the number of spins, or "!" if the player can
+// get one.
 class RouletteGameButtonView : public Component, public ILockableElement
 {
 public:
     static RouletteGameButtonView& Build(Node& parent, const Place& place);
     void Construct();
 
-    // For as long as a level that has the helm is on the screen.
+    // The button is only visible while a level that has the helm is on the screen.
     void EnableView();
     void DisableView();
-    // The hand goes, and does not come again.
+    // Hides the tutorial's hand for good.
     void ConfirmTutorial();
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;

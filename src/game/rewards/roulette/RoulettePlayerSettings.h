@@ -13,7 +13,7 @@
 
 class Preferences;
 
-// The spins that come by themselves. Those that were won or bought lie in the bag.
+// The spins that are renewed regularly. Those that were won or bought are in the bag.
 class RoulettePlayerSettings : public BasePlayerSettings
 {
 public:
@@ -26,7 +26,7 @@ public:
     {
     }
 
-    // Both are full until they are first stored.
+    // Until they are first stored, both have the amounts of the document.
     Saved<int> RouletteFreeSpinsBalance()
     {
         return {this, "_RouletteFreeSpinsBalance", _config.GetConfigData().FreeSpinAmount};

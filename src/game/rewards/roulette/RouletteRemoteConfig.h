@@ -21,7 +21,7 @@ struct RouletteRewardSlotConfig
     }
 };
 
-// What the wheel of fortune brings, and how often it can be turned.
+// What the lucky helm brings, and how often it can be turned.
 struct RouletteConfig
 {
     static constexpr size_t MaxSlots = 8;
@@ -32,7 +32,7 @@ struct RouletteConfig
     std::vector<RouletteRewardSlotConfig> SlotReward;
     // How likely each slot is, compared with the others.
     std::vector<int> SlotWeight;
-    // What the shop asks for more turns.
+    // The offer that sells more spins.
     StoreBundleConfig PaymentConfig;
 
     void Check() const

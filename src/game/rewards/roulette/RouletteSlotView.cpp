@@ -12,7 +12,7 @@
 
 namespace
 {
-// A great prize of coins is a heap of them.
+// Large amounts of coins are shown as a heap.
 std::string RoulettePrizePicture(ContainerItemType itemType, int count)
 {
     constexpr int heap = 100;

@@ -7,7 +7,7 @@
 
 struct RouletteRewardInfo;
 
-// What one field of the wheel brings. It stands in the middle of the wheel and is turned to its field.
+// The prize in one slot of the wheel. Its node is in the middle of the wheel and rotated towards the slot.
 class RouletteSlotView : public Component
 {
 public:
@@ -27,5 +27,5 @@ public:
     static RouletteInfoItemView& Build(Node& list, const RouletteRewardInfo& reward, const std::string& chance);
 };
 
-// How a badge tells a number of spins.
+// The number of spins as badges show it.
 std::string RouletteSpinsText(int spins);

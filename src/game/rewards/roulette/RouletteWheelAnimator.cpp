@@ -19,7 +19,7 @@ constexpr float MinWheelTurnsCount = 5;
 constexpr float SpinIntervalTime = 4;
 constexpr float WheelBoostFactor = 3;
 constexpr float CollectItemsBoostFactor = 2;
-// The pointer rests at least so many degrees from the edge of a field.
+// The pointer stops at least this many degrees from the edge of a slot.
 constexpr float SlotMargin = 5;
 }
 

@@ -16,7 +16,7 @@ class RouletteWheelAnimator : public Component
 public:
     RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag);
 
-    // The wheel stands upright again.
+    // Turns the wheel back to its upright position.
     void Setup();
     // The prize is credited already.
     Task<> AnimateWheelSpin(int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot);

@@ -22,7 +22,7 @@ void RewardChestPurchaseButtonView::SetPriceText(
         SetText(*_discountText, {"Reward.Bonus.Discount", RoundDiscount(discountValue)});
 }
 
-// It is always one video: the button only says "Watch".
+// The bonus always costs one video, so the button only says "Watch".
 void RewardChestPurchaseButtonView::SetRewardedProgress(int currentProgress, int maxProgress)
 {
     Find<PurchaseButtonView>()->SetRewardedProgress(currentProgress, maxProgress);

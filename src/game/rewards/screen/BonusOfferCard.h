@@ -7,7 +7,8 @@ class IRewardProxy;
 class Label;
 class PurchaseButtonController;
 
-// The buy button of a chest. Where the bonus is offered again, a label tells how much of its price is left to pay.
+// The button that buys the bonus of a chest. When the bonus is offered a second time, a label shows what percentage of
+// the full price it costs.
 class RewardChestPurchaseButtonView : public Component, public IPurchaseButtonView
 {
 public:

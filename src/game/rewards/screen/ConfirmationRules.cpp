@@ -7,10 +7,10 @@
 
 namespace
 {
-// In the place of an interval: only players who have paid the full price are asked.
+// Used instead of an interval: only players who last paid the full price are asked.
 constexpr int IsShowAfterPurchase = -1;
 
-// What earlier purchases say about a chest that sells its bonus; nothing leaves it to the usual rules.
+// What earlier purchases decide about a chest that sells its bonus. Empty leaves the decision to the usual rules.
 std::optional<bool> DecideByPurchases(int interval, RewardPlayerSettings& settings)
 {
     if (interval == IsShowAfterPurchase && !settings.IsInAppPurchased)

@@ -30,7 +30,7 @@ void RewardChestPurchasingController::OnReset()
     OnPurchasingFinish();
 }
 
-// Before anything is asked: a refusal may come inside that call.
+// Must run before the store or a video is asked, because a refusal may come during that call.
 void RewardChestPurchasingController::Begin()
 {
     _deal.BuyButton->SetInteractable(false);
@@ -80,7 +80,7 @@ void RewardChestPurchasingController::OnRewardedBuyButtonClick(const OfferPtr&, 
         placement, {this, onReward}, {this, &RewardChestPurchasingController::OnEnded});
 }
 
-// A reward that comes when the player has left the chest is paid all the same.
+// The player gets the bonus even after leaving the chest.
 void RewardChestPurchasingController::OnRewardedShowComplete(
     const std::shared_ptr<IRewardProxy>& chest, CurrencySourceType sourceType)
 {

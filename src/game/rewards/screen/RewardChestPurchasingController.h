@@ -19,7 +19,7 @@ public:
     struct Deal
     {
         Ref<PurchaseButtonController> BuyButton;
-        // Both come when the player has the bonus.
+        // Both are called when the player has got the bonus.
         Callback<> OnInAppPurchaseComplete;
         Callback<> OnRewardedPurchaseComplete;
         OfferPtr Offer;
@@ -29,7 +29,7 @@ public:
         bool IsConfirmation = false;
     };
 
-    // Between them the player is with the store or a video. The end may be told more than once.
+    // The store or a video is open between these two. The second one may be raised more than once.
     Event<> OnPurchasingStart;
     Event<> OnPurchasingFinish;
 
@@ -42,7 +42,7 @@ private:
     void OnRewardedBuyButtonClick(const OfferPtr& offer, RewardedPlacements placement);
     void OnPurchaseComplete(const OfferPtr& offer);
     void OnRewardedShowComplete(const std::shared_ptr<IRewardProxy>& chest, CurrencySourceType sourceType);
-    // Without the bonus, or after it.
+    // The purchase or the video is over, with or without the bonus.
     void OnEnded();
 
     Service<IPurchaser> _purchaser;

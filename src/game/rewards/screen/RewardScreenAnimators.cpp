@@ -38,7 +38,7 @@ Sequence RewardScreenAnimator::Fade(float opacity, float seconds)
 Sequence RewardScreenContentAnimator::PlayRewardMoveAnimation(Color effectColor, bool isExtra)
 {
     using namespace RewardAnimationConfig;
-    // In the colour of the light the sparks would not be seen on it.
+    // Sparks in the colour of the light would not be visible in front of it.
     SetEffectColors(effectColor, Colors::Sun);
     _sounds->PlaySound(isExtra ? AudioName::RewardChestExtraFly : AudioName::RewardChestFly);
 

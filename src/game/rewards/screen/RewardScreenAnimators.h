@@ -9,7 +9,7 @@ class ParticleView;
 class SoundManager;
 class UIElementsPool;
 
-// Lets the reward screen appear and go.
+// Fades the reward screen in and out.
 class RewardScreenAnimator : public Component
 {
 public:
@@ -46,13 +46,13 @@ public:
     explicit RewardScreenContentAnimator(Parts parts) : _parts(std::move(parts)) {}
 
     Sequence PlayRewardMoveAnimation(Color effectColor, bool isExtra);
-    // The call comes at the moment in which the lid opens.
+    // The callback follows at the moment when the lid opens.
     Sequence PlayOpenRewardAnimation(Callback<> openAction, bool isExtra);
     Tween PlayShowSubmitButtonAnimation();
-    // "+5" rises from a world position and stays until the event.
+    // A label such as "+5" rises from a world position and stays until the event is raised.
     Sequence ShowBonusView(Event<>& returnToPoolEvent, Vec2 viewPlace, int rewardCoins);
 
-    // The chest is small and stands at a world position.
+    // Makes the chest small and puts it at a world position, ready to fly in.
     void ResetRewardImage(Vec2 startPosition);
     void ResetComponents();
 

@@ -128,7 +128,7 @@ void RewardScreenController::ShowScreen(
 
 Task<> RewardScreenController::PlayShow(ChestLook look, Vec2 startPosition, bool isOpenInstant, Callback<> onComplete)
 {
-    // By then everything is laid out.
+    // Waits until everything is laid out.
     co_await Wait::Seconds(0.05, UseToken());
 
     RewardScreenContentAnimator& chest = _content->Animator();
@@ -250,7 +250,7 @@ Task<> RewardScreenController::Leave(Sequence collecting)
     co_await collecting.Wait();
     co_await Find<RewardScreenAnimator>()->PlayHideScreenAnimation().Wait();
 
-    // Taken first: a listener may show this very screen again and listen to its next end.
+    // Listeners are taken first, because one of them may show this same screen again and wait for its next end.
     const auto listeners = OnHide.TakeAll();
     _screens->ReturnToPool(*this);
     _router->SetBackAvailable(true);

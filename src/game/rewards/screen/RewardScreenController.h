@@ -13,8 +13,8 @@ class RewardConfirmationScreenView;
 class RewardPlayerSettings;
 class RewardSequenceProgressController;
 
-// The screen on which a chest flies in, opens and is collected, with or without its bonus. It comes from the
-// RewardChestMechanicController. There is no other way out: the back key does nothing here.
+// The screen on which a chest flies in, opens and is collected, with or without its bonus.
+// RewardChestMechanicController creates it. Collecting is the only way out: the back key does nothing here.
 class RewardScreenController : public PoolableScreen
 {
 public:
@@ -22,11 +22,11 @@ public:
 
     // Raised once when the player has left; the screen is back in its pool by then.
     Event<> OnHide;
-    // The same for whoever waits.
+    // Completes when OnHide is raised.
     Task<> UntilHidden();
 
-    // Credits the main half of the chest inside this call; source and monetization are reported with it. The chest
-    // flies in from a world position, and the callback comes when it has landed.
+    // Credits the main goods of the chest before returning, and reports them with the source and monetization. The
+    // chest flies in from a world position; the callback follows when it has landed.
     void ShowScreen(
         Vec2 startRewardPosition, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType,
         bool isOpenInstant, Callback<> onComplete = {});
@@ -36,7 +36,7 @@ public:
 
     BaseRewardContentScreenView& ContentView() const { return *_content; }
 
-    // The buttons that collect.
+    // Called by the buttons that collect the chest.
     void OnSubmitButtonMain();
     void OnSubmitButtonConfiramation();
 

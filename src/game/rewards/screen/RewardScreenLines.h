@@ -2,21 +2,21 @@
 
 #include "engine/nodes/Place.h"
 
-// Where things stand on the reward screen, as boxes of its drawing.
+// Where things are on the reward screen, as boxes on a screen of 1080 × 1920.
 namespace RewardScreenLines
 {
-// A taller screen gives that part of its additional height to what lies above the chest.
+// The share of a taller screen's additional height that goes above the chest.
 constexpr float ChestLine = 0.5f;
 // The middle of the chest, from the upper edge.
 constexpr float ChestY = 956;
 
-// With the chest, its title and its goods.
+// For the chest, its title and its goods, which stay together on every screen.
 inline Place AtChest(const Rect& box)
 {
     return Place::OnScreen(box, {0.5f, ChestLine}, {0.5f, ChestLine});
 }
 
-// The card at the sea's edge.
+// For the card that offers the bonus.
 inline Place OfCard()
 {
     return Place::OnScreen({72, 1180, 936, 216}, {0.5f, 0.75f}, {0.5f, 0.75f});

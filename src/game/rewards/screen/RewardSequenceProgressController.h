@@ -14,7 +14,7 @@ public:
 
     static RewardSequenceProgressController& Build(Node& parent, const Place& place);
 
-    // At position -1 it is hidden; else it appears by itself and moves on to this chest.
+    // Position -1 hides the row. Otherwise it appears by itself and moves on to this chest.
     void Setup(int sequenceLength, int currentPosition);
     void OnReset();
 
@@ -26,7 +26,7 @@ public:
 private:
     void BuildElements(int count);
     SequenceProgressElementView& CurrentElement() const;
-    // How much of the bar leads to a position.
+    // The share of the bar that leads to a position.
     float PartUpTo(int position) const;
 
     Ref<ProgressBar> _bar;

@@ -6,7 +6,7 @@
 
 namespace
 {
-// It swells that much in that part of its time, and settles in the rest.
+// How much an element grows, and in which part of its time. It shrinks back in the rest.
 constexpr float ElementSwell = 1.2f;
 constexpr float SwellPart = 0.75f;
 }

@@ -8,7 +8,7 @@ class LightEffect;
 class SequenceProgressElementView : public Component
 {
 public:
-    // The place needs no size.
+    // The size of the place is ignored.
     static SequenceProgressElementView& Build(Node& parent, Place place);
 
     virtual void Setup() {}
@@ -25,7 +25,7 @@ private:
     Ref<Node> _done;
 };
 
-// The great one at its end keeps its colours, and shines when it is its turn.
+// The large chest at the end of the row. It is never grey, and shines when it is its turn.
 class LastSequenceProgressElementView : public SequenceProgressElementView
 {
 public:
@@ -37,6 +37,6 @@ public:
     Sequence AnimateOpen(float seconds) override;
 
 private:
-    // Holds the light, which breathes by itself.
+    // The parent of the light. The light animates its own scale, so only this one can be changed.
     Ref<Node> _effect;
 };

@@ -4,7 +4,7 @@
 
 class Graphic;
 
-// For a dialog around a machine of chance: first the machine grows, then its timer and buttons appear.
+// For a dialog with a slot machine: first the machine grows, then its timer and buttons appear.
 class DailyBonusDialogAnimator : public BaseDialogAnimator
 {
 public:
@@ -23,7 +23,7 @@ public:
     void PlayShowAnimation(Callback<> onComplete) override;
     void PlayCloseAnimation(Callback<> onComplete) override;
 
-    // Without its buttons the dialog takes no touches.
+    // The dialog cannot be touched while its buttons are hidden.
     void ShowPanels();
     void HideSpinButtons();
     void HideSpinButtonsImmediately();

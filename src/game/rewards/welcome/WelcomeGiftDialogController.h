@@ -8,7 +8,7 @@ class Label;
 class PlayerSettings;
 class RemoteValues;
 
-// Coins for a new player. Its buttons give them; the back key leaves them for the next time.
+// Gives coins to a new player. If the player leaves with the back key, the dialog comes again later.
 class WelcomeGiftDialogController : public BaseCustomViewDialogController
 {
 public:

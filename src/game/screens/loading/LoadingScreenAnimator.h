@@ -2,7 +2,7 @@
 
 #include "kit/dialogs/BaseDialogAnimator.h"
 
-// Fades the loading screen. Its fish swims in rounds while it is visible.
+// Fades the loading screen. While the screen is visible, its fish swims in circles.
 class LoadingScreenAnimator : public BaseDialogAnimator
 {
 public:

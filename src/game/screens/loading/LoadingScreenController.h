@@ -10,7 +10,7 @@ class LoadingScreenController : public BaseDialogController
 public:
     static LoadingScreenController& Build(Node& parent);
 
-    // Right after it was opened: whether it says that it is loading.
+    // Shows or hides the loading text. Call this right after opening the screen.
     void SetupScreen(bool isShowLoadingView);
 
     bool IsPassive() const override { return true; }

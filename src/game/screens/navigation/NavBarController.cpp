@@ -12,12 +12,12 @@
 
 namespace
 {
-// The longest wait for the remote configuration.
+// The longest wait for the remote configuration, in seconds.
 constexpr double FetchDelay = 0.5;
-// After this time all pages have their places, and those out of view are switched off.
+// The time that all pages get to take their places, before those out of view are switched off.
 constexpr double SettleSeconds = 0.5;
 constexpr float SwapSeconds = 0.3f;
-// A shorter swipe springs back: a part of the width.
+// As a part of the width. After a shorter swipe the page springs back.
 constexpr float DragPercentToSwipe = 0.1f;
 }
 
@@ -71,7 +71,8 @@ Task<> NavBarController::AwaitRemoteConfigFetch()
 {
     for (double waited = 0; !_config->IsRemoteDataFetched() && waited < FetchDelay; waited += _clocks->FrameTime())
         co_await Wait::EndOfFrame();
-    // Those of the scene stand first in the list, but go by the gates of the game.
+    // In reverse order: listeners of the scene come first in the list, but need the gates that SoftLaunchController
+    // loads.
     for (auto listener = _onLoadedListeners.rbegin(); listener != _onLoadedListeners.rend(); ++listener)
         (*listener)->OnLoaded();
 }
@@ -91,7 +92,7 @@ void NavBarController::Initialize()
 
 void NavBarController::OnMechanicStatusChanged(SoftLaunchMechanicType type, bool isEnabled)
 {
-    // Before that the bar has no tabs yet; it asks for the gates when it sets them up.
+    // Initialize has not added any tabs yet, and will ask for the gates itself.
     if (!_isInitialized)
         return;
     for (const auto& toggle : _toggles)
@@ -130,7 +131,7 @@ void NavBarController::RemoveToggle(NavBarToggleController& toggle)
     UpdateVisibility();
 }
 
-// Pages and buttons of the tabs that are there stand side by side; the others are not seen.
+// Places the available tabs and their pages side by side, and hides all others.
 void NavBarController::Arrange()
 {
     _swap.Complete();
@@ -146,7 +147,7 @@ void NavBarController::Arrange()
     Rebuild();
 }
 
-// Brings the page of the lit tab into view at once.
+// Brings the page of the selected tab into view, without an animation.
 void NavBarController::Rebuild()
 {
     for (const auto& toggle : _activeToggles)
@@ -210,7 +211,7 @@ void NavBarController::ActivateFrame()
 void NavBarController::OnSelect(NavBarToggleController* toggle)
 {
     _swap.Kill();
-    // Behind a level nothing moves or begins: the page comes with the menu.
+    // No animation while a level hides the menu: the page is in view when the menu returns.
     if (!GetNode().IsActiveInTree())
         return Rebuild();
     _current = toggle;

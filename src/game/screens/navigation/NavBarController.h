@@ -23,7 +23,7 @@ class NavBarController : public Component,
                          public IRouterBackListener
 {
 public:
-    // The contents of the pages are built afterwards, each below its Page.
+    // The pages are empty at first. Their contents are built later, each below the node that Page returns.
     static NavBarController& Build(Node& parent);
     void Construct(std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners);
 
@@ -35,7 +35,7 @@ public:
     void ToFrame(NavBarMenuElementType type);
     // Chooses the tab to which the player comes back from a level.
     void SetCurrentActiveFrameType(NavBarMenuElementType type) { ToFrame(type); }
-    // To the cove.
+    // Goes to the cove, if IsHomeAvailable.
     void OnHome();
     // The page in view, or the one that is on its way.
     NavBarMenuElementType GetCurrentActiveFrameType() const { return _current->Type(); }
@@ -44,14 +44,14 @@ public:
     // Whether home and the back key lead to the cove.
     bool IsHomeAvailable() const { return _isHomeAvailable; }
     void SetHomeAvailable(bool isAvailable) { _isHomeAvailable = isAvailable; }
-    // For tutorials: the pages cannot be swiped, or only one tab answers.
+    // For tutorials: turns off swiping, or every tab except one.
     void SetDragLocked(bool isLocked);
     void SetOnlyInteractableToggle(NavBarMenuElementType type);
     void SetAllTogglesInteractable();
-    // Hidden, the bar lies behind the pages but goes on.
+    // A hidden bar lies behind the pages but keeps working.
     void SetButtonsVisible(bool areVisible);
 
-    // A tab comes or goes while the game runs. The page in view stays, unless it is the one that goes.
+    // Adds or removes a tab while the game runs. The page in view stays, unless it is the removed one.
     void InsertToggle(NavBarToggleController& toggle);
     void RemoveToggle(NavBarToggleController& toggle);
 
@@ -77,7 +77,7 @@ private:
     void OnSwapEnd();
     void ActivateFrame();
 
-    // Where the page stands among those that are there, 0 to 1.
+    // The position of the current page among the available ones, from 0 to 1.
     float CalculateNormalizedFramePosition() const;
     ScrollView& Scroll() const { return *Find<ScrollView>(); }
 
@@ -89,11 +89,11 @@ private:
     std::vector<IRemoteConfigOnLoadedListener*> _onLoadedListeners;
 
     Ref<Node> _bar;
-    // All tabs, and those that are there now; both from left to right.
+    // All tabs, then those that are available now; both from left to right.
     std::vector<Ref<NavBarToggleController>> _toggles;
     std::vector<Ref<NavBarToggleController>> _activeToggles;
     Ref<NavBarToggleController> _current;
-    // Has come into view last.
+    // The page that came into view last.
     Ref<NavBarFrame> _lastActiveFrame;
     Tween _swap;
     bool _isInitialized = false;

@@ -41,7 +41,7 @@ void NavBarFrame::UpdateVisibility()
 {
     if (_isVisibilityLocked)
         return;
-    // Pages beside the one in view touch its edge.
+    // A tolerance, because the neighbours of the page in view touch its edge.
     constexpr float touch = 0.5f;
     const Node& viewport = GetNode().FindAbove<ScrollView>()->GetNode();
     const float distance = std::abs(GetNode().WorldPosition().X - viewport.WorldPosition().X);

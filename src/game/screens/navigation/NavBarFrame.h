@@ -18,10 +18,10 @@ public:
 
     const NavBarMenuElementType Type;
     bool IsLocked() const { return _content->IsLocked(); }
-    // The page has closed or opened: true while the player's level is too low for it.
+    // Raised when the page is locked (true) or unlocked. It is locked while the player's level is too low.
     Event<bool> OnLocked;
 
-    // Once; a tab that comes back has started before.
+    // Only the first call counts, even if the tab is removed and added again.
     void StartFrame();
     void SetupFrame();
     void ActivateFrame();
@@ -30,10 +30,10 @@ public:
     void HideFrame() { Router().InvokeHideEvent(); }
     void ResetFrame() { Router().InvokeResetEvent(); }
 
-    // While it is locked, the content stays as it is.
+    // While locked, UpdateVisibility neither shows nor hides the content.
     void LockUpdateVisibility(bool isLocked) { _isVisibilityLocked = isLocked; }
     void UpdateVisibility();
-    // While the finger moves the pages, and until they have come to rest.
+    // True from the beginning of a swipe until the pages have come to rest.
     void SetDragging(bool isDragging) { _isDragging = isDragging; }
 
 private:

@@ -7,7 +7,7 @@ class NavBarController;
 class NavBarLockedPaneView;
 struct NavBarTab;
 
-// What stands on a page of the main menu. A page that opens later shows until then at which level.
+// The content of a page of the main menu. A locked page shows at which level it opens.
 //
 //     class AquariumScreenController : public NavBarFrameContent, public INavBarActivateListener …
 //     auto& content = frame.AddNode("Aquarium").Add<AquariumScreenController>();
@@ -15,10 +15,10 @@ struct NavBarTab;
 class NavBarFrameContent : public Component, public ILockableElement
 {
 public:
-    // Adds the pane that stands for the page as long as it is locked, and asks at which level it opens. It starts
-    // locked.
+    // Locks the page until the player reaches the level of tab.Element. A pane is shown instead of the content
+    // meanwhile.
     void SetLockable(const NavBarTab& tab);
-    // The node of what the page is for.
+    // The node for everything that a locked page hides.
     Node& Pane();
     bool IsLocked() const { return _isLocked; }
 

@@ -2,12 +2,12 @@
 
 #include "game/screens/router/TreeListeners.h"
 
-// What the parts of a page hear of it.
+// Components on a page implement these interfaces to hear what happens to the page.
 class INavBarStartListener
 {
 public:
     virtual ~INavBarStartListener() = default;
-    // Once, when the tab is first there.
+    // Once, when the tab first becomes available.
     virtual void OnNavBarStart() = 0;
 };
 
@@ -31,7 +31,7 @@ class INavBarFreezeListener
 {
 public:
     virtual ~INavBarFreezeListener() = default;
-    // The page begins to slide away, or might.
+    // The page may slide away: a swipe has begun, or another tab was selected.
     virtual void OnNavBarFreeze() = 0;
 };
 
@@ -39,7 +39,7 @@ class INavBarThawListener
 {
 public:
     virtual ~INavBarThawListener() = default;
-    // It has sprung back, and was in view all the time.
+    // The page stays in view after all, because the swipe was too short.
     virtual void OnNavBarThaw() = 0;
 };
 
@@ -55,7 +55,7 @@ class INavBarResetListener
 {
 public:
     virtual ~INavBarResetListener() = default;
-    // Each time the main menu has gone.
+    // Each time the main menu has been hidden.
     virtual void OnNavBarReset() = 0;
 };
 

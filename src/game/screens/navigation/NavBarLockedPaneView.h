@@ -7,7 +7,7 @@
 class AppAnalytics;
 class LocalizationUtils;
 
-// Stands for a page that is not open yet: says from which level on it is, and leads back to the cove.
+// Shown instead of a locked page: tells at which level the page opens, and leads back to the cove.
 class NavBarLockedPaneView : public Component
 {
 public:

@@ -16,7 +16,7 @@ struct NavBarTab
     // The tab is there only while this mechanic is on.
     SoftLaunchMechanicType Gate = SoftLaunchMechanicType::None;
 
-    // What the page says until the player reaches its level, and how reports name it.
+    // The feature that unlocks the page, the text shown until then, and the page's name in reports.
     UnLockElementType Element = UnLockElementType::Tournament;
     const char* LockedMessage = "NavBar.Locked.Message";
     const char* AnalyticsSource = "";

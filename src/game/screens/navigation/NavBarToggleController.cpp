@@ -14,7 +14,7 @@
 
 namespace
 {
-// The one of this tab, or null.
+// The provider for this tab, or null.
 template <class Provider>
 Provider* FindByType(const std::vector<Provider*>& providers, NavBarMenuElementType type)
 {

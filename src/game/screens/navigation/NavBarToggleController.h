@@ -21,9 +21,9 @@ public:
         std::vector<ISoftLaunchMechanicResolver*> mechanics,
         std::vector<INavBarToggleNotificationProvider*> notifications, std::vector<INavBarToggleTimerProvider*> timers);
 
-    // The bar brings the page.
+    // Makes the navigation bar bring the page into view.
     Event<NavBarToggleController*> OnSelect;
-    // After the tab was chosen, by a tap or otherwise.
+    // Raised after the tab was selected, by a tap or by the game.
     Event<> OnSelectedEvent;
 
     NavBarMenuElementType Type() const { return _tab.Type; }
@@ -35,7 +35,7 @@ public:
     // Nothing happens when the tab is chosen already.
     void Select() { Find<Toggle>()->SetOn(true); }
     void SetInteractable(bool isInteractable) { Find<Toggle>()->SetInteractable(isInteractable); }
-    // A tab that is not seen has no page either.
+    // Shows or hides the tab together with its page.
     void SetVisible(bool isVisible);
 
     void OnCreate() override;

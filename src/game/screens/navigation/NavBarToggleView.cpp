@@ -7,7 +7,7 @@ NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
 {
     auto& view = tab.Add<NavBarToggleView>();
     view._showsCount = showsCount;
-    // Both keep to the icon, which rises with its tab.
+    // Countdown, badge and lock belong to the icon, so that they rise with it when the tab is selected.
     Node& icon = tab.Find<TabLook>()->Icon().GetNode();
     Chip& chip = AddChip(icon, Place::Top({}, -72), ChipKind::White, "");
     chip.GetNode().SetName("Timer");

@@ -3,17 +3,17 @@
 #include "engine/drawing/text/Label.h"
 #include "kit/time/timers/TimerView.h"
 
-// What stands on a tab beside its icon and name: a badge and a countdown.
+// Adds a badge, a countdown and a lock to a tab.
 class NavBarToggleView : public Component
 {
 public:
-    // Some tabs only say that there is news, not how much.
+    // Without showsCount the badge shows "!" instead of a number.
     static NavBarToggleView& Build(Node& tab, bool showsCount);
 
     void SetLocked(bool isLocked);
-    // Below 0 there is no badge.
+    // A negative count hides the badge.
     void SetNotification(int count);
-    // Seen only while the countdown runs.
+    // The countdown is visible only while it runs.
     void SetTimer(ITimerController& timer);
 
     void OnPause(bool isPaused) override;

@@ -8,7 +8,7 @@ struct NavBarTab;
 // A card in the middle of a page on which there is nothing to do: its picture, its name and the way back to the cove.
 struct PageCard
 {
-    // Only on the card of a locked page.
+    // Null unless the page is locked.
     Label* Message;
     Button& Back;
 };

@@ -65,7 +65,8 @@ constexpr SceneryPart DiveTop[] = {
     {"scenes/fan-coral", {-8.4f, 298, 108.7f, 112}, {0, 0.2f}, {0, 0.2f}},
 };
 
-// Lines between the waters, with what grows behind the next one.
+// The slopes that divide the water. Between each slope and the next one lies the entry of DivePlants with the same
+// index.
 constexpr SceneryPart DiveSlopes[] = {
     {"map/band-1", {0, 366, 1080, 1554}, {0, 0.2f}, {1, 1}},
     {"map/band-2", {0, 742, 1080, 1178}, {0, 0.4f}, {1, 1}},
@@ -103,7 +104,7 @@ void AddPageGround(Node& parent, NavBarMenuElementType page, bool hasList)
 {
     Node& ground = parent.AddNode("Ground");
     ground.SetStill(true);
-    // On a wide screen nothing reaches into the next page.
+    // On a wide screen the scenery would reach into the next page.
     ground.SetMask(true);
     if (page == NavBarMenuElementType::Aquariums)
         return AddSceneryParts(ground, Aquarium);

@@ -4,5 +4,6 @@
 
 class Node;
 
-// What lies behind everything on a page of the navigation bar. Behind a list nothing peeps out between its cards.
+// Adds the scenery behind a page of the navigation bar. With hasList there are no boats, which would show between the
+// cards of the list.
 void AddPageGround(Node& parent, NavBarMenuElementType page, bool hasList = false);

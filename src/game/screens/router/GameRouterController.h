@@ -8,7 +8,8 @@
 class AppAnalytics;
 class DialogsManager;
 
-// Shows one of the two screens, the main menu or the game level, and leads the back key to whoever is in front.
+// Shows one of the two screens, the main menu or the game level, and passes the back key to the dialog or screen in
+// front.
 class GameRouterController : public Object, public IInitializable, public ITickable, public IDialogsScreen
 {
 public:
@@ -28,8 +29,8 @@ public:
     void Tick() override;
     void OnBackPressed();
 
-    // The target screen is set up inside the call. It plays by itself and must not be killed; both callbacks come
-    // while it plays. Nothing happens when the target is shown already.
+    // Sets up the target screen before it returns. The sequence plays by itself and must not be killed; it calls both
+    // callbacks. Does nothing if the target is already shown.
     Sequence SwitchView(
         RouterElementType target, Callback<> onActiveViewHide = {}, Callback<> onViewSwitched = {},
         bool isAnimated = true);
@@ -42,7 +43,7 @@ public:
     // As if the player had gone away and come back.
     void SetUpAgain();
 
-    // Takes the screen away while a dialog covers it completely.
+    // Hides the screen while a dialog covers it completely.
     void SetCurrentRouterElementVisible(bool isVisible) { View(_current).GetNode().SetActive(isVisible); }
     // Current is always active.
     bool IsRouterElementActive(RouterElementType type) const
@@ -54,7 +55,7 @@ public:
     RouterElementType CurrentRouterElement() const { return _current; }
     RouterElementType PreviousRouterElement() const { return _previous; }
 
-    // Whoever must not be left with the back key switches it off.
+    // Switched off while the player must not leave with the back key.
     bool IsBackAvailable() const { return _isBackAvailable; }
     void SetBackAvailable(bool isAvailable) { _isBackAvailable = isAvailable; }
 

@@ -2,7 +2,7 @@
 
 #include "game/screens/router/TreeListeners.h"
 
-// What the parts of a screen hear of it.
+// Components on a screen implement these interfaces to hear what happens to the screen.
 class IRouterStartListener
 {
 public:
@@ -38,8 +38,8 @@ public:
 class RouterObjectsManager : public Component
 {
 public:
-    // Takes everything that is below the node now. Called where the screen is built: what is added later, such as the
-    // contents of tabs, hears from somebody else.
+    // Finds all listeners that are below the node now, while the screen is being built. What is added later, such as
+    // the contents of tabs, is not called from here.
     void UpdateListeners();
 
     void InvokeStartEvent() { _startListeners.Call(&IRouterStartListener::OnRouterStart); }

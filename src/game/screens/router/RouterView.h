@@ -16,7 +16,8 @@ struct RouterViewConfig : Object
 class RouterView : public Component
 {
 public:
-    // The node gets both components of a screen. Everything that shall listen is there by now.
+    // Adds a RouterObjectsManager and a RouterView. Call this last: only components that exist already become
+    // listeners.
     static RouterView& AddTo(Node& screen, RouterElementType type);
 
     explicit RouterView(RouterElementType type) : _type(type) {}
@@ -30,7 +31,7 @@ public:
     void InvokeCreateEvent() const { Objects().InvokeStartEvent(); }
     void OnBackRouterUnit() const { Objects().InvokeBackListeners(); }
 
-    // The screen is active and set up inside the call; only its fading is left to the answer.
+    // Activates and sets up the screen before it returns. The tween only fades the screen in.
     Tween ShowRouterElement(bool isAnimated);
     Tween HideRouterElement(bool isAnimated);
 

@@ -18,15 +18,16 @@ ScreenRenewal::ScreenRenewal(
       _input(input),
       _foreignScreens(foreignScreens)
 {
-    // Developers go on in their panel.
+    // After a cheat the dialogs stay open, so that developers can go on in their panel.
     events.OnPlayerSettingsRestored.Add(this, [](ScreenRenewal& self, bool isCheat) { self.Renew(!isCheat); });
-    // The player may be in the settings, and every text follows by itself.
+    // Dialogs stay open: the player may be in the settings, and texts update themselves.
     events.OnLocaleChanged.Add(this, [](ScreenRenewal& self) { self.Renew(false); });
 }
 
 Task<> ScreenRenewal::Renew(bool closesDialogs)
 {
-    // Helpers that this progress has opened are among the gifts at once, not only after the first level here.
+    // Unlocks the helpers that the new progress has opened, so that gifts can contain them before the next level
+    // begins.
     _unLockers.UpdateLockers(UnLockerUpdateEvent::OnLevelStart);
     _closesDialogs |= closesDialogs;
     if (std::exchange(_isDue, true))
@@ -52,7 +53,8 @@ bool ScreenRenewal::IsPlayerFree() const
            (!_dialogs.IsBackButtonLocked() && std::ranges::all_of(_dialogs.ActiveDialogs(), canClose));
 }
 
-// At once, the newest first, and their listeners hear of it. A dialog that would follow finds no screen.
+// Closes all dialogs at once, the newest first, and tells their listeners. The screen is hidden meanwhile, so that no
+// other dialog opens in response.
 void ScreenRenewal::CloseDialogs()
 {
     std::vector<Ref<BaseDialogController>> closing;

@@ -10,8 +10,8 @@ class GlobalEventManager;
 class InputController;
 class UnLockerController;
 
-// After a restore, and in another language, the player sees what he would see if he came to the cove now. So services
-// listen to these events, and a view only shows what is true when its screen is set up.
+// Sets up the screen again after a restore or a change of language. So only services have to listen to these events; a
+// view just shows the current values when its screen is set up.
 class ScreenRenewal : public Object
 {
 public:
@@ -19,12 +19,12 @@ public:
         GlobalEventManager& events, GameRouterController& router, DialogsManager& dialogs,
         UnLockerController& unLockers, const InputController& input, const ForeignScreens& foreignScreens);
 
-    // The game screen shows a level of the progress of before. Whoever has put it there leads back to the cove.
+    // Raised while the game screen shows a level of the old progress. The listener leads the player back to the cove.
     Event<> OnGameScreenOutdated;
 
-    // The cove will be set up once more, so nobody needs a greeting before.
+    // True while the cove is about to be set up again. Dialogs that open by themselves wait for that.
     bool IsDue() const { return _isDue; }
-    // Whether the player has not come by himself this time: then tips wait for his next visit.
+    // True once after a renewal: the player has not come to the cove themselves, so tips wait for the next visit.
     bool TakeRenewed() { return std::exchange(_isRenewed, false); }
 
 private:

@@ -3,12 +3,12 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/nodes/Component.h"
 
-// Those below a node who listen to one thing, in the order of the tree.
+// The components below a node that implement T, in the order of the tree.
 template <class T>
 class TreeListeners
 {
 public:
-    // Takes whoever is there now.
+    // Finds the components that exist now; those added later are not called.
     void Collect(const Node& node)
     {
         const auto found = node.FindAllBelow<T>();

@@ -22,7 +22,7 @@ constexpr Rect Streaks[] = {
 };
 
 constexpr float OtterScale = 1.7f;
-// Under water, and when it looks out.
+// The height of the otter under water, and while it looks out.
 constexpr float OtterHidden = -150;
 constexpr float OtterShown = 40;
 }
@@ -66,7 +66,7 @@ void CheerScenery::Setup(bool hasOtter)
     _otter->SetPosition({0, OtterHidden});
 }
 
-// Each for itself: still pictures can be kept while they fade.
+// Fades each layer separately, because the picture kept of a still layer can then be reused.
 Sequence CheerScenery::GetFadeAnimation(float opacity, float seconds)
 {
     Sequence sequence;
@@ -75,7 +75,7 @@ Sequence CheerScenery::GetFadeAnimation(float opacity, float seconds)
     return sequence;
 }
 
-// Under water it is not there at all: while the sea fades, one would see it.
+// The otter is transparent under water, or it would show through while the sea fades.
 Sequence CheerScenery::GetOtterAnimation(bool isShown)
 {
     const auto setOpacity = [isShown](Node& otter) { otter.SetOpacity(isShown); };

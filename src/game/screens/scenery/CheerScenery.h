@@ -6,13 +6,14 @@
 class CheerScenery : public Component
 {
 public:
-    // The sun stands that far below the upper edge, and keeps to that part of a taller screen.
+    // sunY is the sun's distance from the upper edge. On a taller screen, sunLine is the part of the additional height
+    // that goes above the sun.
     static CheerScenery& Build(Node& parent, float sunY, float sunLine);
 
-    // Nothing is seen, and the otter, if there is one, is under water.
+    // Makes everything transparent, and puts the otter under water if there is one.
     void Setup(bool hasOtter);
     Sequence GetFadeAnimation(float opacity, float seconds);
-    // It looks out of the water, or dives.
+    // Lets the otter look out of the water, or dive.
     Sequence GetOtterAnimation(bool isShown);
 
 private:

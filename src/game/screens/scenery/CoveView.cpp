@@ -9,7 +9,7 @@
 
 namespace
 {
-// Where the horizon of a taller screen lies: it takes this part of the additional height above itself.
+// The part of a taller screen's additional height that goes above the horizon.
 constexpr float Horizon = 0.55f;
 constexpr Vec2 Middle{0.5f, Horizon};
 
@@ -57,7 +57,7 @@ constexpr SceneryPart Hill[] = {
 constexpr float CloudSpeed = 12;
 constexpr float SwaySeconds = 8;
 
-// What stands in the bay is larger on a taller screen.
+// Enlarges the island and the boat on a taller screen.
 class Growing : public Component
 {
 public:
@@ -65,7 +65,7 @@ public:
     void OnResize() override { GetNode().SetScale(std::clamp(GetNode().Size().Y / 1920, 1.f, 1.18f)); }
 };
 
-// A layer of what stands still.
+// A layer whose parts do not move.
 Node& AddLayer(SlidingScenery& cove, const char* name, float nearness)
 {
     Node& layer = cove.GetNode().AddNode(name);
@@ -87,7 +87,7 @@ Node& AddCove(Node& parent, Node& page)
 
     Node& seaLayer = AddLayer(cove, "Sea", 0.5f);
     AddSceneryPart(seaLayer, Sea);
-    // Beside the hill of a wide screen the water goes on.
+    // On a wide screen the water continues beside the hill.
     AddSceneryPart(seaLayer, DeepSea).GetNode().SetScale({1, -1});
     // The light on the horizon.
     AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, Horizon}, {1, Horizon}), Colors::White.WithAlpha(0.4f));

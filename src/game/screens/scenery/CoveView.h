@@ -2,6 +2,6 @@
 
 class Node;
 
-// The cove behind the main menu: sky, bay and island, and the hill on which everything else stands. The page is the
-// one that slides. Answers the hill.
+// Adds the cove behind the main menu: sky, bay and island, and the hill on which everything else stands. Its layers
+// follow the page when that slides. Returns the hill.
 Node& AddCove(Node& parent, Node& page);

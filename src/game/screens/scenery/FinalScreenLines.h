@@ -1,7 +1,7 @@
 #pragma once
 
-// A taller screen gives each group of the final screen a part of its additional height: these are the parts above the
-// medal with its texts, and above the sea with the button.
+// How a final screen uses the additional height of a taller screen: the parts of it that go above the medal with its
+// texts, above the sea, and above the button.
 namespace FinalScreenLines
 {
 constexpr float MedalLine = 0.3f;

@@ -30,7 +30,7 @@ Vec2 IdleLife::PlaceOf(const Mover& mover, float time)
         const float swing = std::sin(time / mover.Seconds * 2 * std::numbers::pi_v<float>);
         return mover.Start + Vec2{std::round(mover.Distance.X * swing), std::round(mover.Distance.Y * swing)};
     }
-    // It comes in again on the left when it has gone on the right.
+    // A node that has left on the right comes back on the left.
     const Node& node = *mover.Moved;
     const float screen = node.Parent()->Size().X;
     const float half = node.Size().X / 2;

@@ -5,13 +5,13 @@
 
 #include <vector>
 
-// Lets clouds drift and water sway, slowly and in whole units, so that few new pictures are needed.
+// Lets clouds drift and boats sway, slowly and in whole units, so that the screen is seldom redrawn.
 class IdleLife : public Component
 {
 public:
     // Crosses the whole width of its parent again and again.
     void AddDrift(Node& node, float unitsPerSecond);
-    // To and fro, so far to each side, once in so many seconds.
+    // The node swings by this distance to each side, once in so many seconds.
     void AddSway(Node& node, Vec2 distance, float seconds);
 
     void OnLateUpdate() override;
@@ -20,7 +20,7 @@ private:
     struct Mover
     {
         Ref<Node> Moved;
-        // Of a drift in units a second; else how far it sways.
+        // In units per second. 0 for a node that sways.
         float Speed = 0;
         Vec2 Distance;
         float Seconds = 1;

@@ -4,8 +4,8 @@
 
 #include <span>
 
-// A picture of a scene as its drawing has it: the place on a screen of 1080 × 1920, y down. The anchors say to which
-// parts of a larger screen it keeps.
+// A picture of a scene. Box is its place on a screen of 1080 × 1920, with y pointing down. From and To anchor it to a
+// part of a larger screen.
 struct SceneryPart
 {
     const char* Picture;

@@ -3,8 +3,8 @@
 #include "base/events/Event.h"
 #include "engine/nodes/Component.h"
 
-// Asks for a tap before the first picture goes. It is hidden unless somebody sets it up; the start of the game on this
-// platform goes on by itself.
+// Asks for a tap before the splash screen goes. It is hidden until Setup is called, which nothing does on this
+// platform.
 class AwaitTapOnSplashScreen : public Component
 {
 public:

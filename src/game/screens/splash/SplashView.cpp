@@ -53,7 +53,7 @@ constexpr SceneryPart SplashScenery[] = {
     {"map/bubble-small", {420.6f, 1490.6f, 18.8f, 18.8f}, {0.4f, 0.8f}, {0.4f, 0.8f}},
 };
 
-// A pebble of the name: its middle, half its width and how far it is turned clockwise.
+// A pebble with a letter of the game's name. Turn is in degrees, clockwise.
 struct Pebble
 {
     const char* Letter;
@@ -99,7 +99,7 @@ SplashView& SplashView::Build(Node& parent)
 
     AddLabel(still, Place::Bottom({900, 60}, 282), Style::SplashText, "Loading.Title", Colors::White);
     still.AddNode("Track", Place::Bottom({680, 48}, 220)).Add<Image>("panels/track-deep").SetCornerScale(1.2f);
-    // It is known only later, and another one each time.
+    // ShowPack adds the icon later, because it is chosen at random.
     view._pack = root.AddNode("Pack", Place::Bottom({84, 84}, 354)).Add<Image>("map/pack");
     view._bar = root.AddNode("Bar", Place::Bottom({670, 38}, 225)).Add<Image>("panels/fill-sun");
     view._bar->SetCornerScale(1.2f);
@@ -122,7 +122,7 @@ void SplashView::ShowPack(const std::string& icon)
 // Part by part: fading as a whole would need a second picture as large as the screen.
 void SplashView::FadeAway(InputController& input)
 {
-    // Whoever taps "Play" through it would miss what is about to open in the cove.
+    // Tapping "Play" through the splash screen would skip what is about to open in the cove.
     input.Lock(*this);
     const auto fade = [](SplashView& self, float opacity)
     {

@@ -11,11 +11,11 @@ class SplashView : public Component
 public:
     static SplashView& Build(Node& parent);
 
-    // One of the places that the game leads to; once.
+    // Shows the icon of one of the game's places. Call this only once: a second icon would cover the first.
     void ShowPack(const std::string& icon);
     // From 0 to 1; the text is written by the caller.
     void ShowProgress(float progress, std::string text);
-    // Uncovers the scene that it lies on, and is gone. Nothing can be touched before.
+    // Fades out and destroys the splash screen. Nothing can be touched until then.
     void FadeAway(InputController& input);
 
 private:

@@ -14,7 +14,7 @@ void StoreActivitySlotData::Fields(Archive& a)
     a("RewardCount", RewardCount);
     a("View", View);
     a("IsEndless", IsEndless);
-    // Only written: it follows from the others.
+    // Written, but ignored when reading, because it follows from the other fields.
     bool isCompleted = IsCompleted();
     a("IsCompleted", isCompleted);
 }

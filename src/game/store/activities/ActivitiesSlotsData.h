@@ -2,13 +2,13 @@
 
 #include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"
 
-// A slot with what was drawn for it.
+// An activity slot, with the reward that was drawn for it.
 struct StoreActivitySlotData
 {
     // An extra slot has the id of the one that it replaces.
     std::string Id;
     ::OfferType OfferType;
-    // What is left.
+    // How often the slot can still be used.
     int UseCount = 0;
     int Discount = 0;
     ContainerItemType RewardItemType = ContainerItemType::Coins;
@@ -36,9 +36,9 @@ struct ActivitiesSlotsData
         a("_extraSlotsData", ExtraSlotsData);
     }
 
-    // The base slots, or in place of one that is used up its next extra slot.
+    // The base slots, but with the next extra slot in place of each one that is used up.
     std::vector<StoreActivitySlotData*> GetActiveSlotsData();
-    // The first one for that slot that is not used up, or null.
+    // The first extra slot for this id that is not used up, or null.
     StoreActivitySlotData* TryGetSlotDataFromExtra(const std::string& slotId);
     bool HasNotCompletedFreeSlot() const;
     int GetCompletedSlotsCount() const;

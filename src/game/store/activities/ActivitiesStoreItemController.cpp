@@ -48,7 +48,7 @@ void ActivitiesStoreItemController::Setup(ShopPurchasingViewAnimator& purchasing
     }
     for (StoreActivitySlotData* data : shown)
     {
-        // Asked first, so that no view is taken for a slot that nobody can serve.
+        // Throws if nobody can sell the slot, so it must come before a view is taken from the pool.
         PurchaseControllerOf(*data);
         auto& view = Pool().GetFromPool<StoreActivitySlotView>(*_slotsParent);
         view.GetNode().MoveToBack();
@@ -108,7 +108,7 @@ void ActivitiesStoreItemController::OnPurchaseCompleted(const Slot& slot)
     _analytics->TrackShopActivitiesBlockClick(
         data.OfferType.Type, _router->CurrentRouterElement(), data.RewardItemType, _player->TotalLevelId);
 
-    // The list may have been filled anew meanwhile.
+    // The list may have been refilled in the meantime.
     const auto shown = std::ranges::find(_slots, slot.SlotData, &Slot::SlotData);
     if (data.IsCompleted() && shown != _slots.end())
         OnSlotCompleted(Slot(*shown));

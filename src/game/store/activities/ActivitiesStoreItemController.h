@@ -15,7 +15,7 @@ public:
     static ActivitiesStoreItemController& Build(Node& parent);
     void Construct(std::vector<BaseStoreActivityPurchaseController*> purchaseControllers);
 
-    // Shows the slots of the running period, the last one first.
+    // Shows the slots of the current period in reverse order.
     void Setup(ShopPurchasingViewAnimator& purchasingViewAnimator);
 
     void OnUpdate(float seconds) override;

@@ -6,14 +6,14 @@
 #include "kit/goods/StoreBundleConfig.h"
 #include "kit/time/timers/LongestTimer.h"
 
-// How a slot is paid.
+// How a slot is paid for.
 struct OfferType
 {
     std::string OfferId;
     CurrencyMonetizationType Type = CurrencyMonetizationType::Free;
     // In whole coins, whole videos or dollars.
     float Price = 0;
-    // The product, when it costs money.
+    // The id of the store's product, for a slot that costs money.
     std::string ConsoleId;
 
     void Check() const
@@ -43,9 +43,9 @@ struct ActivitiesBlockSlot
     ::OfferType OfferType;
     // One of these kinds is drawn, in one of its amounts.
     OrderedMap<ContainerItemType, std::vector<int>> Rewards;
-    // In one period; 0 means without a limit.
+    // How often the slot can be used in one period; 0 means without a limit.
     int UseCount = 0;
-    // In percent, for a sticker without a text.
+    // In per cent. It is shown on the sticker if there is no StickerText.
     int Discount = 0;
     ActivityBlockSlotView View;
 
@@ -78,7 +78,7 @@ struct ExtraActivitiesBlockReward
     }
 };
 
-// The small offers at the top of the shop, which are drawn anew for each period.
+// The small offers at the top of the shop. Their rewards are drawn at random for each period.
 struct StoreActivitiesBlockConfig
 {
     // The period in hours.

@@ -17,7 +17,7 @@ StoreActivitiesController::StoreActivitiesController(
       _timer(timers.NewTimer("StoreActivities"))
 {
     _timer->OnTimerEnd.Add(this, &StoreActivitiesController::ResetSlots);
-    // A set that cannot be read has no slots; one without its timer would stay for ever.
+    // Ignores saved slots that are unreadable, or whose timer is not running: those would never be replaced.
     ActivitiesSlotsData stored = settings.StoreActivitiesData;
     if (!stored.BaseSlotsData.empty() && _timer->IsUpdateTimer())
         _slots = std::make_shared<ActivitiesSlotsData>(std::move(stored));

@@ -17,7 +17,7 @@ public:
     Saved<ActivitiesSlotsData> StoreActivitiesData{this, "_ActivitiesData"};
 };
 
-// Keeps the slots of the running period and draws new ones when it is over. A newer document counts from then on.
+// Keeps the slots of the current period and draws new ones when it is over. A newer document takes effect only then.
 class StoreActivitiesController : public Object, public ITickable
 {
 public:
@@ -28,16 +28,16 @@ public:
         StoreActivitiesPlayerSettings& settings, const SoftLaunchController& gates, const GameElements& elements,
         const RealTimeTimerFactory& timers, const MyDtTime& time);
 
-    // A new set was drawn.
+    // Raised when a new set of slots has been drawn.
     Event<Set> OnDataSet;
 
     bool IsUnlocked() const;
-    // The first one is drawn when somebody asks.
+    // Draws the first set if there is none yet.
     const Set& Slots();
-    // Draws anew and begins a period.
+    // Draws new slots and starts a new period.
     void ResetSlots();
     bool IsSlotsRelevant(const Set& slots) const { return slots == _slots; }
-    // After a slot was used. A set whose period is over is not saved.
+    // Call this after a slot was used. Does nothing for a set whose period is over.
     void SaveSlots(const Set& slots);
 
     RealTimeTimerController& TimerController() const { return *_timer; }

@@ -6,8 +6,8 @@
 class ITimerController;
 class TimerView;
 
-// How long the slots stay: in days and hours while it is a day or more, then as a clock. It stays at zero when the
-// time is over, because the slots that are shown stay, too.
+// Shows how long the slots remain: in days and hours, and as a clock on the last day. When the time is over it stays at
+// zero, because the open shop still shows the old slots.
 class StoreActivitiesTimerView : public Component
 {
 public:

@@ -163,7 +163,7 @@ void IapStoreActivityPurchaseController::HandlePurchase(const Slot& slot)
     _purchaser.BuyItem(productId, "store_activity");
 }
 
-// By its product: an extra slot may sell that of another slot under an id of its own.
+// Compares the products and not the offers, because an extra slot may sell another slot's product under its own id.
 void IapStoreActivityPurchaseController::OnPurchaseComplete(const OfferPtr& offer)
 {
     const std::optional<Slot> slot = std::exchange(_processedSlotSettings, std::nullopt);

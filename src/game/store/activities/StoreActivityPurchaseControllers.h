@@ -53,7 +53,7 @@ protected:
         return {{data.RewardItemType, data.RewardCount}};
     }
     Json IncomeParameters() const;
-    // When the player has the goods.
+    // Called when the goods have been credited.
     void OnPurchaseCompeted(const Slot& slot);
 
     PlayerSettings& _player;
@@ -142,6 +142,6 @@ private:
     IPurchaser& _purchaser;
     const EconomySettings& _economy;
     InAppPurchasingBehaviour _behaviour;
-    // While the store has not answered.
+    // The slot that is being bought, until the store has answered.
     std::optional<Slot> _processedSlotSettings;
 };

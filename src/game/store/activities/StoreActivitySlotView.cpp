@@ -15,7 +15,7 @@ namespace
 constexpr float SlotScaleSeconds = 0.25f;
 constexpr float SlotReplaceSeconds = 0.5f;
 
-// The button of a way to pay.
+// What the button looks like for one way to pay.
 struct PaymentLook
 {
     ButtonKind Kind;
@@ -157,7 +157,7 @@ Node* StoreActivitySlotView::HintItemsStartTransform() const
 
 void StoreActivitySlotView::OnButtonClick()
 {
-    // A copy: the slot may be set up anew during the call.
+    // Calls a copy, because the slot may be set up again during the call.
     Callback<>{_isCompleted ? _onBlockedButtonClick : _onActiveButtonClick}();
 }
 

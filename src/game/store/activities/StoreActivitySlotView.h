@@ -20,15 +20,15 @@ public:
 
     static StoreActivitySlotView& Build(Node& parent);
 
-    // A tap on its button, and one anywhere when it is used up.
+    // onActiveButtonClick is for taps on the button, onBlockedButtonClick for taps anywhere on a slot that is used up.
     void Setup(Callback<> onActiveButtonClick, Callback<> onBlockedButtonClick);
     void SetReward(ContainerItemType itemType, int count);
-    // The text, or else the discount; without either there is no sticker.
+    // Shows the text, or the discount if there is no text. Without either, the sticker is hidden.
     void SetSticker(const std::string& customStickerText, int discount);
     void SetPriceImage(CurrencyMonetizationType monetizationType);
     void SetPriceText(Phrase text);
     Sequence SetComplete(bool isCompleted, bool isAnimated);
-    // It shrinks away, is filled anew by the callback, and comes back.
+    // The slot shrinks away, the callback refills it, and it grows back.
     Sequence PlaySlotReplaceAnimation(Callback<> replace);
 
     void SwitchInteractable(bool isInteractable) override;

@@ -11,7 +11,7 @@ public:
     virtual void SwitchMode(bool isRewarded) = 0;
 };
 
-// One pane for each; either may be missing.
+// Switches between two panes, one for each way to pay. Either may be missing.
 class SimpleComponentStateSwitcher : public IPurchasingComponentStateSwitcher
 {
 public:
@@ -35,7 +35,7 @@ private:
     Ref<Node> _rewardedPane;
 };
 
-// Any number of nodes for each.
+// The same for any number of nodes.
 class PurchasingGroupComponentStateSwitcher : public Component, public IPurchasingComponentStateSwitcher
 {
 public:

@@ -24,12 +24,12 @@ public:
     void OnEnable() override;
 
 private:
-    // Both belong to the same dialog.
+    // Plain references, because both belong to the same dialog.
     HideableCoinsCountView& _coins;
     HideableInventoryButtonView& _bag;
 };
 
-// The ribbon above the offer makes room first.
+// Fades out the ribbon above the offer first.
 class BundleSalePromotionPurchisingViewAnimator : public PromotionPurchisingViewAnimator
 {
 public:
@@ -48,8 +48,8 @@ private:
     Ref<Node> _headerRibbon;
 };
 
-// Goods of a purchase that has come late are shown in the same way.
+// Goods of a purchase that was delivered late are shown in the same way.
 using PurchasingRestoreViewAnimator = PromotionPurchisingViewAnimator;
 
-// Gives a dialog a hidden counter, a hidden bag and the animator; with a ribbon it is that of bundle sales.
+// Adds a hidden coin counter, a hidden bag and the animator to a dialog; with a ribbon, the animator for bundle sales.
 PromotionPurchisingViewAnimator& AddPurchaseCelebration(Node& dialog, Node* headerRibbon = nullptr);

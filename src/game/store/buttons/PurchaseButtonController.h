@@ -16,7 +16,7 @@ public:
     using OnPurchase = Callback<OfferPtr>;
     using OnRewarded = Callback<OfferPtr, RewardedPlacements>;
 
-    // What shows the state; all of it is told before Setup. AddPurchaseButton gives the button its usual looks.
+    // The views that show the button's state. Set them before Setup; AddPurchaseButton has already set the usual ones.
     void SetPurchaseButtonView(Ref<IPurchaseButtonView> view) { _purchaseButtonView = std::move(view); }
     void SetInteractableStateSwitcher(Ref<IInteractableStateSwitcherView> view) { _interactableSwitcher = view; }
     // One is shown for offers that cost money, the other for those that cost videos; either may be null.
@@ -28,13 +28,13 @@ public:
     void AddRewardedStateListener(Ref<IRewardedPurchasingStateListener> listener) { _listeners.push_back(listener); }
     void SetRewardPlacement(RewardedPlacements placement) { _rewardedPlacement = placement; }
 
-    // It may be bound anew at any time. Either callback may be empty.
+    // Can be called again at any time, for example for another offer. Either callback may be empty.
     void Setup(OfferPtr offer, OnPurchase onPurchase, OnRewarded onRewarded);
     void Setup(OfferPtr offer, OnPurchase onPurchase, OnRewarded onRewarded, RewardedPlacements placement);
-    // When its owner goes back to the pool.
+    // Ends the sale of the offer, for example when the owner returns to its pool.
     void OnReset();
 
-    // While it is locked, what the button shows stays.
+    // While this is locked, the button does not update what it shows.
     void SetUpdateStateLocked(bool isLocked) { _isUpdateLocked = isLocked; }
     void SetInteractable(bool isInteractable);
     void UpdateState();
@@ -66,7 +66,7 @@ private:
     std::vector<Ref<IRewardedPurchasingStateListener>> _listeners;
     RewardedPlacements _rewardedPlacement = RewardedPlacements::None;
 
-    // Both are null while the button is not bound.
+    // Both are null before Setup and after OnReset.
     OfferPtr _purchasingInfo;
     std::unique_ptr<IPurchasingBehaviour> _purchasingBehaviour;
     bool _isUpdateLocked = false;

@@ -28,7 +28,7 @@ void PurchaseButtonView::SetRewardedProgress(int currentProgress, int maxProgres
 
 void PurchaseButtonView::SwitchMode(bool isRewarded)
 {
-    // The kind tells the colour of the text and of the glyph, and a button that is switched off keeps its own ones.
+    // The kind must be set while the button is on: one that is switched off would later restore its old colours.
     Button& button = *Find<Button>();
     const bool isInteractable = button.IsInteractable();
     button.SetInteractable(true);

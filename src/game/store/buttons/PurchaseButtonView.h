@@ -12,14 +12,15 @@ class IPurchaseButtonView
 public:
     virtual ~IPurchaseButtonView() = default;
 
-    // The discount is the part of the old price that is left to pay; 0 and an empty text without an old price.
+    // discountValue is the current price divided by the old one. Without an old price, it is 0 and the text is empty.
     virtual void SetPriceText(
         const std::string& currentPriceText, const std::string& oldPriceText, float discountValue) = 0;
-    // How many videos were watched, of how many.
+    // How many of the required videos have been watched.
     virtual void SetRewardedProgress(int currentProgress, int maxProgress) = 0;
 };
 
-// Shows whether something can be bought right now. Only the looks: the button goes on answering taps, to say why not.
+// Shows whether something can be bought right now. This only changes the look: the button can still be tapped, and then
+// tells the player why not.
 class IInteractableStateSwitcherView
 {
 public:
@@ -29,7 +30,7 @@ public:
     virtual void SwitchInteractable(bool isInteractable) = 0;
 };
 
-// Whatever else shows how many videos were watched for an offer.
+// Anything else that shows how many videos were watched for an offer.
 class IRewardedPurchasingStateListener
 {
 public:
@@ -39,15 +40,15 @@ public:
     virtual void OnRewardedPurchasingStateChanged(int currentValue, int maxValue) = 0;
 };
 
-// The usual buy button: coral with the price, or violet with the videos that are still to watch.
+// The usual buy button: coral with the price, or violet with the number of videos watched so far.
 class PurchaseButtonView : public Component, public IPurchaseButtonView, public IPurchasingComponentStateSwitcher
 {
 public:
-    // The key of a text that stands around the price, which is its {0}.
+    // The key of a text in which {0} stands for the price.
     void SetPriceFormat(std::string key) { _priceFormat = std::move(key); }
-    // The videos are then counted in this label, and the button's own text stays. With a key, the count is its {0}.
+    // Shows the number of videos in this label instead of on the button. {0} in the text of the key stands for it.
     void SetProgressLabel(Label& label, std::string key = "");
-    // {0} of {1} videos are watched.
+    // How the number of videos is written: {0} have been watched, {1} are required.
     void SetRewardTextTemplate(std::string format) { _rewardTextTemplate = std::move(format); }
 
     void SetPriceText(const std::string& currentPriceText, const std::string& oldPriceText, float) override;

@@ -16,7 +16,7 @@ public:
 
     virtual void Purchase() = 0;
     virtual bool IsPurchasingAvailable() const = 0;
-    // Tells the player why not.
+    // Tells the player why the purchase is not possible.
     virtual void AlertPurchasingAnavailable() = 0;
 };
 
@@ -25,14 +25,14 @@ class PurchasingBehaviour : public IPurchasingBehaviour
 public:
     explicit PurchasingBehaviour(Callback<> purchaseAction) : _purchaseAction(std::move(purchaseAction)) {}
 
-    // The action may bind the button anew, and so end this behaviour.
+    // Calls a copy, because the action may set up the button again and thereby destroy this object.
     void Purchase() override { Callback<>{_purchaseAction}(); }
 
 private:
     Callback<> _purchaseAction;
 };
 
-// Money needs a connection.
+// For offers that cost money, which need a connection.
 class InAppPurchasingBehaviour : public PurchasingBehaviour
 {
 public:
@@ -52,7 +52,8 @@ private:
     const InternetConnectionInfoService& _connection;
 };
 
-// A missing video only shows where the configuration wants that; whoever plays the video tells the player.
+// For offers that cost videos. The configuration decides whether the button shows that there is no video. It need not
+// tell the player why, because whoever plays the video does.
 class RewardedPurchasingBehaviour : public PurchasingBehaviour
 {
 public:

@@ -6,7 +6,7 @@ Sequence PurchasingButtonRewardedAnimator::PlayPurchaseCompleteAnimation()
 {
     auto* button = Find<PurchaseButtonController>();
     button->SetUpdateStateLocked(true);
-    // Without turning grey, as it would when switched off.
+    // Blocks taps without switching the button off, which would turn it grey.
     GetNode().SetTouchable(false);
 
     const auto showProgress = [](PurchaseButtonController& self)

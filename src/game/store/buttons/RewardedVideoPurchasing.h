@@ -9,7 +9,7 @@
 class RewardedVideoPurchasing : public Component, public IAdRewardedHandler
 {
 public:
-    // Where the toast stands that says there is no video.
+    // If there is no video, a toast at notificationPlacement says so.
     explicit RewardedVideoPurchasing(DialogNotificationScreen notificationPlacement)
         : _notificationPlacement(notificationPlacement)
     {

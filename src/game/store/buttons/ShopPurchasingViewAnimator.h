@@ -5,7 +5,7 @@
 class CoinCountView;
 class InventoryButtonView;
 
-// Lets bought goods fly to a coin counter and a bag that stand on the screen. Either may be null.
+// Lets bought goods fly to a coin counter and a bag that are already visible. Either may be null.
 class ShopPurchasingViewAnimator : public Component, public IPurchisingViewAnimator
 {
 public:
@@ -15,9 +15,9 @@ public:
     void SetCoinCountView(CoinCountView& coins);
 
     Sequence Play(const IPurchisingViewAnimatorInfo& info, const GoodsMap& goods, Callback<> onComplete) override;
-    // The number runs without flying coins.
+    // Animates only the number, without flying coins.
     Sequence PlayCoinsCounterAnimation(int delta);
-    // For goods that came when the player had left: nothing flies.
+    // Shows the balance without flying goods, for goods that arrived after the player had left.
     void ShowBalance();
 
 private:

@@ -7,14 +7,14 @@ class InventoryController;
 class Json;
 class PlayerSettings;
 
-// Offers that are paid with videos. The count is saved, so it survives the screen and the run of the game.
+// Counts the videos that pay for an offer. The count is saved, so it survives closing the screen or the game.
 class VideoPayments : public Object
 {
 public:
     VideoPayments(PlayerSettings& player, InventoryController& inventory) : _player(player), _inventory(inventory) {}
 
-    // Counts a watched video. With the last one, in the same call, the player gets the goods, that counts as a
-    // purchase, the count begins anew, and the answer is true.
+    // Counts a watched video. Returns true for the last one: in the same call, the goods are credited, the purchase is
+    // counted and the count of videos starts over.
     bool PayOneVideo(
         const IPurchasingInfoProxy& offer, const OrderedMap<ContainerItemType, int>& goods,
         const Json& incomeParameters);

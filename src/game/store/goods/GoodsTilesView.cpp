@@ -74,7 +74,7 @@ void GoodsTilesView::PlaceTiles()
     const Vec2 tileSize = BoundleContainerElementView::Size;
     const float width = GetNode().Size().X;
     const size_t count = _tiles.size();
-    // They rather give up their enlargement than begin another row.
+    // Enlarges the tiles less, if that keeps them in a single row.
     const float fittingScale = ((width + gap) / float(std::max(count, size_t(1))) - gap - 1) / tileSize.X;
     const float scale = std::clamp(fittingScale, 1.f, _looks.Scale);
     const Vec2 step = tileSize * scale + Vec2{gap, gap};

@@ -32,7 +32,7 @@ public:
     struct Looks
     {
         Color Ground;
-        // 0 stands at the left, 0.5 in the middle.
+        // 0 aligns the tiles left, 0.5 centres them.
         float Align = 0;
         // At least 1.
         float Scale = 1;
@@ -43,7 +43,7 @@ public:
     void Show(const GoodsMap& goods);
     // For a player who has that already.
     void HideNoAds();
-    // Before its screen goes back to the pool.
+    // Call this before the screen returns to its pool.
     void Clear();
 
 private:
@@ -55,5 +55,5 @@ private:
     std::vector<Ref<BoundleContainerElementView>> _tiles;
 };
 
-// As many stand in a row as the width of the place allows.
+// Each row holds as many tiles as fit into the width of the place.
 GoodsTilesView& AddGoodsTiles(Node& parent, const Place& place, const GoodsTilesView::Looks& looks);

@@ -8,8 +8,7 @@ class GoodsTilesView;
 class Image;
 class StickerView;
 
-// The inside of a dialog whose parts stand below one another. What is hidden leaves no gap, and the panel is as high as
-// the rest needs.
+// Adds a column for the contents of a dialog. Hidden parts leave no gap, and the panel is as high as the others need.
 Node& AddOfferColumn(BaseDialogController& dialog);
 
 // The large picture of an offer in a glow, with its sticker.
@@ -24,7 +23,7 @@ OfferPicture AddOfferPicture(Node& column, std::string picture);
 // The row of tiles that shows what an offer brings.
 GoodsTilesView& AddOfferGoods(Node& column);
 
-// A line or a few of them in such a column; ShowOrHide fills it.
+// Texts of one or more lines in such a column; ShowOrHide fills them.
 Label& AddOfferName(Node& column);
 Label& AddOfferDescription(Node& column);
 void ShowOrHide(Label& label, std::string text);

@@ -7,7 +7,7 @@
 
 class EconomySettings;
 
-// What an offer used to cost, crossed out. It is only there for an offer with an old price, and follows the store.
+// The old price of an offer, crossed out. Hidden if there is none, and updated when the store sends its prices.
 class OldPriceView : public Component
 {
 public:
@@ -33,9 +33,9 @@ class StickerView : public Component
 public:
     explicit StickerView(Label& text) : _text(text) {}
 
-    // It is not there without a picture.
+    // Hidden if the picture is empty.
     void Show(const std::string& picture, Phrase text);
-    // The usual picture; it is not there without a text.
+    // Uses the usual picture; hidden if the text is empty.
     void Show(Phrase text);
 
 private:

@@ -9,6 +9,6 @@ namespace StoreSpriteConfig
 {
 // More coins make a larger heap. Empty for goods that have no picture.
 std::string OfGoods(ContainerItemType kind, int amount);
-// What the document names, or a chest.
+// The picture that the document names, or else a chest.
 std::string OfBundle(const std::string& bundleIcon);
 }

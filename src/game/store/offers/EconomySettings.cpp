@@ -83,7 +83,7 @@ bool EconomySettings::BuildIfNewer(const std::vector<const IJsonConfig*>& docume
     std::vector<std::optional<JsonConfigVersion>> versions;
     for (const IJsonConfig* document : documents)
         versions.push_back(document->Version());
-    // The version of a document never falls.
+    // Different versions are always newer ones, because the version of a document never decreases.
     if (_builtVersions[documents] == versions)
         return false;
     build();

@@ -15,8 +15,8 @@ class RemoteValues;
 class StoreBundleRemoteConfig;
 class StoreGiftsRemoteConfig;
 
-// The catalogue of everything that the game sells, with the text of each price. It follows the documents after every
-// fetch; its lists are replaced as a whole.
+// The catalogue of everything that the game sells, with the text of each price. After every fetch, the lists whose
+// documents have changed are rebuilt.
 class EconomySettings : public Object
 {
 public:
@@ -31,40 +31,40 @@ public:
     Event<> OnConfigsUpdated;
     Event<> OnPricesUpdetedEvent;
 
-    // Every offer that can be bought. Gifts are none.
+    // Every offer that can be bought, so without the gifts.
     const std::vector<OfferPtr>& AllPaymentConfigs() const { return _allPaymentConfigs; }
     // The gifts, then the bundles.
     std::vector<ShopOfferPtr> ShopItems() const;
-    // The first of those that fits, or null.
+    // The first of the ShopItems that matches, or null.
     ShopOfferPtr TryGetBundleConfig(const std::function<bool(const IStoreBundleViewConfigProvider&)>& predicate) const;
 
     const Bundles& BundlesConfigs() const { return _boundlesConfigList; }
-    // The same objects as among the bundles: the shop sells what the money box writes into them.
+    // The same objects as in BundlesConfigs, so that the shop sells the coins that the money box writes into them.
     const Bundles& MoneyBoxConfig() const { return _moneyBoxConfigsList; }
     const Bundles& GiftConfigs() const { return _giftsConfigList; }
     const std::vector<OfferPtr>& ActivitiesConfig() const { return _activitiesConfigList; }
     const std::vector<OfferPtr>& PromotionConfigs() const { return _promotionConfigsList; }
-    // Never null; the id is empty when the document has no such offer.
+    // Neither is ever null; OfferId is empty if the document has no such offer.
     OfferPtr RouletteSpinsConfig() const { return _rouletteSpinsConfig; }
     OfferPtr RewardRoadConfig() const { return _rewardRoadConfig; }
 
     // What the store says, until then what the document says; "n/a" for an unknown product.
     std::string GetPrice(const std::string& consoleId) const;
-    // The store's texts are shown as they come.
+    // Changes nothing: prices are shown exactly as the store writes them.
     static std::string ProccessPrice(std::string price) { return price; }
-    // A text that is known already is only replaced when that is asked for.
+    // Replaces prices that are already known only if needUpdate is true.
     void UpdatePrices(const Prices& priceList, bool needUpdate);
 
-    // Builds anew what has a newer document.
+    // Rebuilds the lists whose documents have changed.
     void RequestConfigs();
 
-    // What a new player begins with.
+    // How many coins a new player starts with.
     int InitCoinsAmount() const;
     int CoinsPerRewardedVideo() const;
     int CoinsPerHint() const;
 
 private:
-    // Builds a list unless the last one was made of these versions of its documents or of newer ones.
+    // Builds a list if one of its documents has changed since the last time. True if it did.
     bool BuildIfNewer(const std::vector<const IJsonConfig*>& documents, const std::function<void()>& build);
     bool BuildLists();
     void BuildBundles();

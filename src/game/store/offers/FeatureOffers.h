@@ -13,7 +13,8 @@ class RouletteRemoteConfig;
 class StoreActivitiesBlockRemoteConfig;
 class StoreBundleRemoteConfig;
 
-// The offers that stand in the documents of other features, for the catalogue. Beside each list: what it is made of.
+// Collects the offers that other features have in their own documents, for the catalogue. For each list it also names
+// the documents from which the list is built.
 class FeatureOffers : public Object
 {
 public:
@@ -35,7 +36,7 @@ public:
     {
     }
 
-    // The slots that cost money.
+    // The activity slots that cost money.
     std::vector<OfferPtr> Activities() const;
     Documents ActivityDocuments() const;
 
@@ -48,7 +49,7 @@ public:
     std::vector<OfferPtr> Promotions() const;
     Documents PromotionDocuments() const;
 
-    // Each at its full price and at its discount.
+    // Contains each chest twice: at its full price and at its discount.
     std::vector<OfferPtr> PaidChests() const;
     Documents ChestDocuments() const;
 

@@ -6,7 +6,7 @@
 
 #include <memory>
 
-// An offer, whoever sells it: what it gives and how it is paid.
+// An offer, whoever sells it: what it contains and how it is paid for.
 class IPurchasingInfoProxy
 {
 public:
@@ -21,7 +21,7 @@ public:
     // Null when the offer has none of that type.
     const PaymentConfig* TryGetPaymentConfig(PaymentConfigType type) const { return GetPaymentConfigs().Find(type); }
     bool IsPaymentMethodRewarded() const { return TryGetPaymentConfig(PaymentConfigType::Rewarded); }
-    // What is bought in the store for it; empty for an offer without a current price.
+    // The product to buy in the store; empty for an offer without a current price.
     std::string ProductId() const;
     // How many videos pay for it; 0 for an offer that costs money.
     int PriceInVideos() const;
@@ -29,11 +29,11 @@ public:
     bool IsEqual(const IPurchasingInfoProxy& other) const;
 };
 
-// Whoever holds an offer keeps it, also when the catalogue is built anew meanwhile.
+// Shared, so that an offer in use stays valid when the catalogue is rebuilt.
 using OfferPtr = std::shared_ptr<const IPurchasingInfoProxy>;
 
 namespace PurchasingInfoProxyHelper
 {
-// Offers are the same when their current products are, or else those that videos pay for.
+// Offers are equal if they have the same current product, or the same product for payment with videos.
 bool IsEqual(const IPurchasingInfoProxy& a, const IPurchasingInfoProxy& b);
 }

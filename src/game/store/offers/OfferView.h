@@ -12,14 +12,14 @@ class OfferView
 public:
     explicit OfferView(const LocalizationUtils& texts) : _texts(texts) {}
 
-    // A text that a document has registered under that key.
+    // Adds a text that a document has registered as translationKey.
     void AddText(const std::string& key, std::string translationKey) { _keys.Set(key, std::move(translationKey)); }
     void AddValue(const std::string& key, std::string value) { _values.Set(key, std::move(value)); }
     void AddFlag(const std::string& key, bool isSet) { AddValue(key, isSet ? "true" : ""); }
 
-    // A text that the player's language has, a name that is not empty, a flag that is set.
+    // True for a text that exists in the player's language, a value that is not empty, or a flag that is set.
     bool Has(const std::string& key) const;
-    // Empty when offers of this kind have no such thing. A text that the document lacks shows its key in brackets.
+    // Empty if offers of this kind have no such key. If the document lacks a text, the result is its key in brackets.
     std::string Get(const std::string& key) const;
     // For what a document may leave out.
     std::string GetOrEmpty(const std::string& key) const { return Has(key) ? Get(key) : std::string(); }
@@ -30,7 +30,7 @@ private:
     OrderedMap<std::string, std::string> _values;
 };
 
-// The texts of a shop offer are registered under its id and a postfix, and its view hands them out by a key.
+// The texts of a shop offer are registered under its id plus a postfix. Its OfferView returns them by key.
 namespace StoreBundlesViewHelper
 {
 constexpr const char* TitlePostfix = ".bundle.title";

@@ -29,7 +29,7 @@ private:
     LocalizationUtils* _texts;
 };
 
-// The row of a gift in the shop, and the chest behind it. The id of the chest is that of the offer.
+// The row of a gift in the shop, and the chest that it opens. Both have the same id.
 struct GiftConfig
 {
     StoreBundleConfig Bundle;
@@ -47,7 +47,7 @@ struct GiftConfig
 struct StoreGiftsConfig
 {
     OrderedMap<GiftType, GiftConfig> Gifts;
-    // By the weekday of UTC, from Sunday on.
+    // The gift for each weekday in UTC, starting with Sunday.
     std::vector<GiftType> GiftsByDayOfWeek;
 
     void Check() const
@@ -79,11 +79,11 @@ private:
 
 struct StoreViewConfig
 {
-    // The rows come and go with a movement.
+    // Whether the rows of the shop appear and disappear with an animation.
     bool NeedAnimateItems = false;
     // Documents may hold it; nothing reads it.
     bool NeedShowPromotion = false;
-    // The offers that the short list tries, in this order.
+    // The offers for the short form of the shop, which shows as many as fit, in this order.
     std::vector<std::string> MinBundleList;
 
     void Fields(Archive& a)

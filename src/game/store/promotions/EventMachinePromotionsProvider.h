@@ -17,7 +17,7 @@ public:
     virtual ~IEventMachinePromotionsProvider() = default;
 
     virtual bool IsUseEventMachine(const std::string& promotionId) const = 0;
-    // What such a promotion sells; nothing for others.
+    // The offer of a promotion that is tied to an event; empty for all others.
     virtual std::optional<std::string> GetOfferId(const std::string& promotionId) const = 0;
     // Nothing for an event without a promotion.
     virtual std::optional<std::string> GetPromotionId(EventMechanicType type) const = 0;
@@ -31,11 +31,11 @@ class IPromotionEvents
 public:
     virtual ~IPromotionEvents() = default;
 
-    // Begins and ends those with a promotion as their schedules say, and answers those that run.
+    // Starts and ends events with a promotion according to their schedules, and returns those that are running.
     virtual std::vector<EventMechanicType> UpdatePromotionEvents() = 0;
 };
 
-// Answers by the list of promotions that counts now, also before anything was fetched.
+// Always uses the current list of promotions. There is one even before anything has been fetched.
 class EventMachinePromotionsProvider : public Object, public IEventMachinePromotionsProvider
 {
 public:

@@ -5,7 +5,7 @@
 
 class StoreBundleRemoteConfig;
 
-// The promotions of one list by their ids, and which offers belong to them. Of two with one id the later counts.
+// The promotions of one list by their ids, and the offers that belong to them. If two have the same id, the later wins.
 class PromotionConfigProvidersFactory
 {
 public:
@@ -15,7 +15,7 @@ public:
     // Null for the sale of a bundle that the shop does not have.
     static PromotionPtr CreateProvider(const IPromotionConfig& record, const StoreBundleRemoteConfig& bundles);
 
-    // Both are null when there is none.
+    // Both return null for an unknown id.
     PromotionPtr CreateConfig(const std::string& promotionId) const;
     const std::string* GetPromotionId(const std::string& offerId) const
     {

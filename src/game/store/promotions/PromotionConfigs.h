@@ -13,7 +13,7 @@ struct IPromotionConfig
     virtual ~IPromotionConfig() = default;
 
     std::string Id;
-    // A purchase in a group makes the game forget that others of it were refused. It may be empty.
+    // A purchase resets the refusals of every promotion in the same group. May be empty.
     std::string Group;
 
     virtual PromotionType Type() const = 0;
@@ -25,7 +25,7 @@ struct IPromotionConfig
     }
 };
 
-// A sale: its time begins to run when its dialog is shown.
+// A sale for a limited time, which starts when its dialog is shown.
 struct ITemporalOffer
 {
     virtual ~ITemporalOffer() = default;
@@ -98,10 +98,10 @@ struct BundleSaleConfig : IPromotionConfig, ITemporalOffer
     }
 };
 
-// An offer with goods of its own, for as long as its dialog is open.
+// An offer with its own goods, which can only be bought while its dialog is open.
 struct InstantSaleConfig : IPromotionConfig
 {
-    // Its members stand in the record itself.
+    // In the document, its fields are direct members of the sale.
     PromotionBundleConfig Bundle;
     BundleDialogConfigView View;
 
@@ -115,7 +115,7 @@ struct InstantSaleConfig : IPromotionConfig
     }
 };
 
-// The same for some time.
+// The same, but it can be bought for a limited time.
 struct DiscountOfferConfig : InstantSaleConfig, ITemporalOffer
 {
     PromotionType Type() const override { return PromotionType::DiscountOffer; }
@@ -146,7 +146,7 @@ struct InstantSpinsConfig : SingleBundlePromotionConfig
     PromotionType Type() const override { return PromotionType::InstantSpins; }
 };
 
-// No advertisements, and coins with that.
+// "No ads" together with coins.
 struct UniqueNoAdsBonusConfig : SingleBundlePromotionConfig
 {
     PromotionType Type() const override { return PromotionType::UniqueNoAdsBonus; }
@@ -180,7 +180,7 @@ struct PromotionBundleItem
     }
 };
 
-// No advertisements, and a choice of what comes with that.
+// "No ads" together with a bonus that the player chooses.
 struct NoAdsAndBonusConfig : IPromotionConfig
 {
     std::vector<PromotionBundleItem> BundleItems;

@@ -7,7 +7,7 @@
 class BaseDialogController;
 class DialogsManager;
 
-// Opens the dialog that fits a promotion. Only that of a sale takes the banner away.
+// Opens the dialog for a promotion. Only the dialog of a sale with a time limit hides the banner.
 class PromotionDialogsFactory : public Object
 {
 public:

@@ -5,13 +5,13 @@
 
 class LocalizationUtils;
 
-// What can be promoted. Where and when, another document says.
+// All promotions. Another document decides where and when they are shown.
 class PromotionListRemoteConfig : public JsonConfig<PromotionListConfig>
 {
 public:
     explicit PromotionListRemoteConfig(LocalizationUtils* texts) : JsonConfig("promotion_list_config"), _texts(texts) {}
 
-    // The lists, then the three single records, unless they have no id. Good until the next document is applied.
+    // All promotions with an id: first the lists, then the single records. Valid until the next document is applied.
     std::vector<const IPromotionConfig*> GetPromotionConfigs() const;
     // The first one with that id, or null.
     const IPromotionConfig* Find(const std::string& promotionId) const;

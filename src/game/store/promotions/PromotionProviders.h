@@ -39,7 +39,7 @@ private:
     const PromotionBundleConfig _bundle;
 };
 
-// A promotion that is its own one offer.
+// A promotion with a single offer, which is this object itself.
 class SaleDialogConfigProvider : public IPromotionDialogViewConfigProvider,
                                  public IStoreBundleViewConfigProvider,
                                  public std::enable_shared_from_this<SaleDialogConfigProvider>
@@ -66,16 +66,16 @@ private:
     const PromotionBundleConfig _bundle;
 };
 
-// A sale that runs for some time; the shop shows it, too.
+// A sale for a limited time, which the shop shows as well.
 class DiscountOfferDialogConfigProvider : public SaleDialogConfigProvider
 {
 public:
     explicit DiscountOfferDialogConfigProvider(const DiscountOfferConfig& record);
-    // It has the goods, name and picture of the bundle, whose price becomes the old one, and it is in no group.
+    // Uses the bundle's goods, name and picture. The bundle's price becomes the old price, and the sale is in no group.
     DiscountOfferDialogConfigProvider(const BundleSaleConfig& record, const StoreBundleConfig& bundle);
 
     int OfferTimerMinutes() const { return _minutes; }
-    // The bundle of the shop that is on sale, if it is one.
+    // The shop's bundle that is on sale; empty for a sale with its own goods.
     const std::optional<StoreBundleConfig>& GetStoreBundleConfig() const { return _storeBundle; }
     OfferView GetView(const LocalizationUtils& texts) const override;
 

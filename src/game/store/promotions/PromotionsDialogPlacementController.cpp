@@ -47,7 +47,8 @@ PromotionsDialogPlacementController::PromotionsDialogPlacementController(
     events.OnRemoteDataFetched.Add(this, &PromotionsDialogPlacementController::UpdateController);
 }
 
-// The catalogue has listened first, so it is up to date. Sales follow its bundles also when the list is the old one.
+// The catalogue listens to the same event and is already up to date. Promotions are rebuilt even if their list is
+// unchanged, because the shop's bundles may have changed.
 void PromotionsDialogPlacementController::UpdateController()
 {
     _configFactory = PromotionConfigProvidersFactory(_list, _bundles);

@@ -13,7 +13,7 @@ class PromotionDialogsPlacementsRemoteConfig;
 class PromotionsPlayerSettings;
 class SaleController;
 
-// Never holds while a sale runs, and may ask which sale was the last: [PreviousSaleId].
+// The condition of a sale. It never holds while another sale runs, and can ask for the last one with [PreviousSaleId].
 class SaleCondition : public Condition
 {
 public:
@@ -25,8 +25,8 @@ private:
     const SaleController& _saleController;
 };
 
-// Shows promotions at their moments: first those of running events, then the others, and of each the first whose
-// condition holds. It counts how often each was shown and refused, for conditions to ask.
+// Shows the first promotion of a placement whose condition holds; those of running events take precedence. Counts how
+// often each one was shown and refused, because conditions can ask for that.
 class PromotionsDialogPlacementController : public BaseDialogPlacementController
 {
 public:
@@ -38,18 +38,18 @@ public:
         PromotionsPlayerSettings& settings, PlayerSettings& player, const MyDtTime& time, AppAnalytics& analytics,
         GlobalEventManager& events);
 
-    // The last one that was asked for; None after new documents.
+    // The last placement that was triggered; None after new documents.
     DialogPlacementType PreviousPlacement = DialogPlacementType::None;
 
     BaseDialogController* TriggerPlacement(DialogPlacementType placement, ConditionArguments arguments = {}) override;
-    // Opens it whatever its conditions say; null for an unknown one.
+    // Opens the dialog of a promotion whatever its condition says; null for an unknown id.
     BaseDialogController* CreateDialog(const std::string& promotionId, DialogPlacementType placement) override;
 
     std::vector<PromotionPtr> PromotionConfigsList() const { return _configFactory.GetConfigs(); }
     std::vector<std::string> GetOfferIds(const std::string& promotionId) const;
 
     void OnPromotionRefused(const std::string& promotionId);
-    // The refusals of its promotion are forgotten, and those of the whole group.
+    // Resets the refusals of the promotion that contains the offer, and of its whole group.
     void OnPromotionSold(const std::string& offerId);
 
 protected:
@@ -75,6 +75,6 @@ private:
     AppAnalytics& _analytics;
 
     PromotionConfigProvidersFactory _configFactory;
-    // Of the list and of the placements.
+    // The versions of the promotion list and of the placements.
     std::vector<std::optional<JsonConfigVersion>> _appliedVersions;
 };

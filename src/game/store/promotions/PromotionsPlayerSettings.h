@@ -4,13 +4,13 @@
 #include "base/json/Archive.h"
 #include "kit/player/Saved.h"
 
-// How the player has met one promotion.
+// How often and when one promotion was shown, and how often the player refused it.
 struct PromotionOfferSettings
 {
     int ShowCount = 0;
-    // By UTC; the earliest date when it was never shown.
+    // In UTC; the earliest possible date if it was never shown.
     DateTime LastShowDate;
-    // How often its dialog was closed without a purchase, since a purchase last cleared this.
+    // How often its dialog was closed without a purchase. A purchase sets this back to 0.
     int RefuseCount = 0;
 
     void Fields(Archive& a)
@@ -36,6 +36,6 @@ public:
     Saved<std::string> PreviousSalePromotionId{this, "_SalePreviousPromotionId"};
     // When the last sale ended.
     Saved<DateTime> CurrentSaleEndDate{this, "_SaleCurrentEndDate"};
-    // Of the list that the sales belong to.
+    // The version of the promotion list that these sales belong to.
     Saved<std::string> PromotionConfigVersion{this, "_PromotionConfigVersion", "0"};
 };

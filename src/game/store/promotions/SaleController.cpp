@@ -7,7 +7,7 @@
 
 namespace
 {
-// A stored text that is no version counts as none.
+// A saved text that is not a version counts as no version.
 JsonConfigVersion StoredListVersion(const std::string& text)
 {
     try
@@ -108,7 +108,7 @@ void SaleController::OnSaleTimerEnd()
     _eventPromotions.UnblockPromotion(CurrentSalePromotionId());
     if (const auto sale = GetCurrentSaleConfig())
         _player.StoreRewardedShowCount(sale->OfferId()) = 0;
-    // When it was to end, however late that is noticed.
+    // The time when the sale was due to end, even if the game notices that much later.
     SaleEnded(*_saleTimerController->GetLastEndTime());
     OnTimerEnd();
 }

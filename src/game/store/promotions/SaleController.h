@@ -10,8 +10,8 @@ class PromotionListRemoteConfig;
 class PromotionsPlayerSettings;
 class StoreBundleRemoteConfig;
 
-// The one sale that may run at a time. It begins when its dialog is shown and runs on while the game is closed; it ends
-// when its time is over, when it is bought, or with a newer list of promotions. Only the first raises OnTimerEnd.
+// Runs one sale at a time. It starts when its dialog is shown, and continues while the game is closed. It ends when its
+// time is over, when it is bought or when a newer list of promotions arrives; only the first case raises OnTimerEnd.
 class SaleController : public Object, public ITimerController, public ITickable
 {
 public:
@@ -24,7 +24,8 @@ public:
     // Empty when there is none.
     std::string CurrentSalePromotionId() const;
     std::string PreviousSalePromotionId() const;
-    // Of the last one; the earliest date before any has ended.
+    // When the last sale ended, or when a newer list of promotions arrived after that. The earliest possible date if
+    // neither has happened.
     DateTime SaleEndDate() const;
     // Null without a sale, or when the documents have lost its offer.
     std::shared_ptr<const DiscountOfferDialogConfigProvider> GetCurrentSaleConfig() const;

@@ -29,7 +29,7 @@ public:
 
     void PrepareGoods(
         const std::string& productId, const GoodsMap& goods, const std::string& source, CurrencySourceType sourceType);
-    // Brings back the goods that the last preparation has replaced, if there were any: they may have been paid for.
+    // Restores the goods that the last PrepareGoods replaced, if there were any: the player may have paid for them.
     void PutBackEarlierGoods(const std::string& productId);
     void ClearPreparedGoods(const std::string& productId);
     std::optional<GoodsData> TryGetPreparedGoods(const std::string& productId) const;
@@ -41,7 +41,7 @@ public:
     // Runs the action and credits the goods; false when there was neither. The goods stay prepared.
     bool IssueGoods(const std::string& productId);
 
-    // Goods that came without the player having just bought them are gathered, to be shown together.
+    // Collects goods of earlier purchases that have only arrived now, so that they can be shown together.
     void AddRestoredGoods(const GoodsMap& goods);
     const GoodsMap& GetRestoredGoods() const { return _restoredGoods; }
     bool HasRestoredItems() const { return !_restoredGoods.IsEmpty(); }

@@ -10,11 +10,11 @@ struct IAPSystemConfig
     void Fields(Archive& a) { a("iap_system", IapSystem); }
 };
 
-// The shop for everybody, and those of countries that have another one.
+// The purchase system for everybody, and the countries that use another one.
 struct IAPMainConfig
 {
     IAPSystemConfig DefaultSettings;
-    // By country, in small letters.
+    // By country code, in lower case.
     OrderedMap<std::string, IAPSystemConfig> GeoUniqueSettings;
 
     void Fields(Archive& a)
@@ -23,7 +23,7 @@ struct IAPMainConfig
         a("geo_unique_settings", GeoUniqueSettings);
     }
 
-    // Only the entry of a country can switch purchases off.
+    // Only the entry of a country can switch purchases off: None in the default settings means StoreIap.
     IapSystemType SystemFor(std::string country) const
     {
         for (char& letter : country)
@@ -35,7 +35,7 @@ struct IAPMainConfig
     }
 };
 
-// The shop is chosen before anything is fetched, so a new choice counts from the next start.
+// The purchase system is chosen before anything is fetched, so a change takes effect at the next start.
 class IAPMainRemoteConfig : public JsonConfig<IAPMainConfig>
 {
 public:

@@ -5,22 +5,23 @@
 #include "kit/goods/CurrencySourceType.h"
 #include "services/store/StoreFailureReason.h"
 
-// The one way to sell for real money. A buyer prepares the goods, buys, and listens; it never credits them itself:
+// The only way to sell something for real money. Callers prepare the goods, start the purchase and listen for its end;
+// they never credit the goods themselves:
 //
 //     purchaser.PrepareGoods(offer->ProductId(), offer->Goods(), offer->ProductId(), CurrencySourceType::Shop);
 //     purchaser.BuyItem(offer->ProductId(), "shop");
 //
-// What the game itself refuses fails inside that call; the store answers in a later frame.
+// If the game itself refuses the purchase, it fails within that call. The store answers in a later frame.
 class IPurchaser
 {
 public:
     virtual ~IPurchaser() = default;
 
-    // A purchase that began in this run of the game is paid, and the player has its goods.
+    // Raised when a purchase that started in this run of the game is paid for and its goods are credited.
     Event<OfferPtr> OnPurchaseCompleteEvent;
     Event<StoreFailureReason> OnPurchaseFailedEvent;
 
-    // What the product gives when it is delivered, also after a restart.
+    // Saves what the product gives when it is delivered, so that this works even after a restart.
     virtual void PrepareGoods(
         const std::string& productId, const OrderedMap<ContainerItemType, int>& goods, const std::string& source,
         CurrencySourceType sourceType) = 0;

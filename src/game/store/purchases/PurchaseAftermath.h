@@ -23,11 +23,11 @@ public:
     {
     }
 
-    // The player has just bought it.
+    // For a purchase that the player has just made.
     void OnBought();
-    // It was paid for at another time: the player is told as soon as nothing else is in front.
+    // For an earlier purchase whose goods have only arrived now. Tells the player as soon as no other dialog is open.
     Task<> OnRestored();
-    // After either.
+    // For every purchase, after one of the two above.
     void OnDelivered();
 
 private:

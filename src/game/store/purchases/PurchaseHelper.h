@@ -6,6 +6,6 @@ struct StoreProduct;
 
 namespace PurchaseHelper
 {
-// As the receipt of that system tells it; nothing when the receipt has another form.
+// Reads the order's id from the receipt of this purchase system; empty if the receipt has another format.
 std::optional<std::string> GetOrderId(const StoreProduct& product, std::optional<IapSystemType> system);
 }

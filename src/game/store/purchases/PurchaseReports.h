@@ -22,7 +22,7 @@ public:
 
     void SetIapSystem(IapSystemType system) { _system = system; }
 
-    // The player wanted to buy, whatever came of it.
+    // For a tap on a buy button, whether or not it leads to a purchase.
     void ReportClick(const std::string& consoleId);
     void ReportSaleClick(const std::string& consoleId);
 

@@ -78,7 +78,7 @@ void PurchasesController::OnInitialized(IStoreController& controller, IExtension
         Dbg::Log(Consts::IAPTag, "OnInitialized: PASS");
         _storeController = &controller;
     }
-    // Later answers only bring prices.
+    // After the first time, only the prices are new.
     _economy.UpdatePrices(GetPriceList(), true);
     if (isFirst)
         _purchasingFramework->OnInitialized(controller, extensions);
@@ -171,7 +171,8 @@ std::optional<StoreFailureReason> PurchasesController::TryStartPurchase(const st
         Dbg::Log(Consts::IAPTag, "BuyProductID: FAIL. The player has all that it gives");
         return StoreFailureReason::ProductUnavailable;
     }
-    // The store will refuse; until it does, not even one save may lack the goods that were paid for.
+    // The store will refuse, because an earlier purchase is still open. Its goods are paid for, so they must be back
+    // before anything is saved.
     if (product->HasOpenPurchase)
         _issuer.PutBackEarlierGoods(consoleId);
 

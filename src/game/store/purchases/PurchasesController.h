@@ -27,12 +27,12 @@ public:
         PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath,
         GlobalEventManager& events);
 
-    // Once, when the platform's services run.
+    // Called once, when the platform's services have started.
     void InitializePurchasing();
     bool IsInitialized() const { return _storeController && _purchasingFramework; }
-    // Nothing before it is chosen.
+    // Empty until InitializePurchasing has chosen one.
     std::optional<IapSystemType> SelectedIapSystem() const { return _selectedIapSystem; }
-    // The store's texts of its prices.
+    // Product ids with the store's price texts.
     std::vector<std::pair<std::string, std::string>> GetPriceList() const;
 
     // After other failures the purchase may still be delivered, so its goods stay prepared.
@@ -55,9 +55,10 @@ private:
     Task<> UpdateStoreController();
 
     void BuyProductId(const std::string& consoleId, const std::string& place);
-    // It gives nothing but "no ads", and those the player has: whatever still offers it, nobody pays for that again.
+    // True if the product gives nothing but "no ads" and the player already has that. Nobody should pay for it twice,
+    // even if something still offers it.
     bool IsOwned(const std::string& consoleId) const;
-    // The reason when the purchase does not begin.
+    // Returns the reason if the purchase cannot start.
     std::optional<StoreFailureReason> TryStartPurchase(const std::string& consoleId);
 
     // The last one of the catalogue that sells this product, or null.
@@ -86,6 +87,6 @@ private:
     std::string _purchasePlace = "shop";
     // A purchase of this run of the game waits for the store.
     bool _isPurchasingInited = false;
-    // Its offer, which may have left the catalogue when the answer comes.
+    // The offer of that purchase. The catalogue may no longer contain it when the store answers.
     OfferPtr _startedOffer;
 };

@@ -55,7 +55,8 @@ bool PurchasesController::IssueGoods(const std::string& productId, const OfferPt
         !offer->Goods().IsEmpty())
         _issuer.PrepareGoods(productId, offer->Goods(), productId, CurrencySourceType::Shop);
 
-    // An action that waits for the product, as that of the road always does, is nothing to show for the money.
+    // For an earlier purchase without goods, a prepared action is not enough. The reward road always has one, so the
+    // player would get nothing for their money.
     const bool isForgotten = !_isPurchasingInited && !_issuer.TryGetPreparedGoods(productId);
     return !isForgotten && _issuer.IssueGoods(productId);
 }

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-// Goods that were paid for with money, and that a copy of the game holds.
+// Goods that were paid for with money and are contained in a saved game.
 struct PaidGoods
 {
     std::string Id;
@@ -33,7 +33,7 @@ struct PurchasesSnapshot
 
     bool Holds(const std::string& id) const { return std::ranges::find(Paid, id, &PaidGoods::Id) != Paid.end(); }
 
-    // A full list has forgotten what is older than all of it.
+    // A full list has dropped its oldest purchases. So anything older than the list counts as known.
     bool Knows(const PaidGoods& goods) const
     {
         return Holds(goods.Id) || (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);
@@ -49,7 +49,7 @@ struct PurchasesSnapshot
     }
 };
 
-// What running purchases owe the player, and which ones he has got, for the case that the store delivers one again.
+// What pending purchases owe the player, and which ones are already credited, in case the store delivers one again.
 class PurchasesPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -76,7 +76,7 @@ public:
             issued.erase(issued.begin());
         _issuedTransactions = issued;
 
-        // Spins that were bought stay on the device, whatever is restored.
+        // Purchased spins stay on the device whatever game is restored, so they must not be credited again.
         goods.Remove(ContainerItemType::SpinsPurchased);
         PurchasesSnapshot paid = Paid;
         paid.Add({transactionId, _time.UtcNow(), std::move(goods)});
@@ -86,7 +86,7 @@ public:
         _unsavedPurchases = unsaved;
     }
 
-    // What the game of this device has, and no account.
+    // Purchases that are in this device's game, but not yet in any account.
     PurchasesSnapshot Unsaved() const
     {
         const std::vector<std::string> unsaved = _unsavedPurchases;
@@ -95,7 +95,7 @@ public:
             paid.Paid, [&](const PaidGoods& goods) { return std::ranges::find(unsaved, goods.Id) == unsaved.end(); });
         return paid;
     }
-    // An account holds these now.
+    // Called when an account contains these purchases.
     void NoteSaved(const PurchasesSnapshot& saved)
     {
         std::vector<std::string> unsaved = _unsavedPurchases;
@@ -113,7 +113,7 @@ public:
 
     // The section of the cloud save.
     Saved<PurchasesSnapshot> Paid{this, "_PaidGoods"};
-    // Developer tools let the next purchase fail with it. It is never saved.
+    // Set by developer tools to make the next purchase fail. Never saved.
     bool IsFailNextPurchase = false;
 
 private:

@@ -7,7 +7,7 @@ class GoodsTilesView;
 class IPurchisingViewAnimatorInfo;
 class PromotionPurchisingViewAnimator;
 
-// Tells of purchases that have come late. The player has the goods already: the button only lets them fly.
+// Shows the goods of earlier purchases that have only arrived now. They are credited already: the button lets them fly.
 class RestoredProductsDialogController : public BaseDialogController
 {
 public:

@@ -9,7 +9,7 @@ class SaleController;
 class StoreActivitiesController;
 class StoreDialogController;
 
-// Makes a coin counter the way to the shop. That of the main menu also tells of a sale and of a free slot.
+// Makes a coin counter open the shop. In the main menu it also shows that there is a sale or a free activity slot.
 class ShopButtonController : public Component
 {
 public:
@@ -21,7 +21,7 @@ public:
     void OnUpdate(float seconds) override;
 
 protected:
-    // The whole counter can be tapped; that node is called ShopButton.
+    // Adds a node called ShopButton, which makes the whole counter tappable.
     Node& AddTouchArea();
     StoreDialogController& OpenShop();
     virtual void ShowStore();

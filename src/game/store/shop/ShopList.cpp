@@ -24,7 +24,7 @@
 namespace
 {
 constexpr float RowSpacing = 16;
-// From one row to the next, when they come and when they go.
+// Seconds from one row to the next when they appear, and from the first row to all others when they disappear.
 constexpr float ShowStep = 0.1f;
 constexpr float ClearStep = 0.05f;
 }
@@ -81,7 +81,7 @@ Sequence ShopList::ShowMinimized()
         }
         height += item->GetNode().Size().Y + RowSpacing;
     }
-    // A sale takes no offer's place: the list scrolls then.
+    // A sale does not take the place of an offer. The list can be scrolled instead.
     CreateSaleItem();
     maximizeRow.MoveToFront();
     maximizeRow.SetActive(true);

@@ -28,8 +28,8 @@ public:
     // The gift is listed although it has not been introduced yet.
     bool IsFreeGiftTutorialMode = false;
 
-    // Both fill the empty list, and answer the movement in which the rows appear. The short form has those of the
-    // configuration, as far as they fit.
+    // Both fill the empty list and return the animation in which the rows appear. ShowMinimized shows the offers that
+    // the configuration has chosen for the short form, as many as fit.
     Sequence ShowMinimized();
     Sequence ShowMaximized();
     Sequence AnimateClearAll();
@@ -43,7 +43,7 @@ public:
     // Tells every row.
     void OnPurchaseComplete(const std::string& offerId);
     void UpdateStates();
-    // "No ads" can come from elsewhere: from the account, or with a purchase that was paid earlier.
+    // Notices when the player gets "no ads" in another way: from the account, or through an earlier purchase.
     void OnUpdate(float seconds) override;
 
 private:

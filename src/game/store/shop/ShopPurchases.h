@@ -23,7 +23,7 @@ public:
     // A sale can end while the shop is open.
     void OnUpdate(float) override { HideEndedSale(); }
 
-    // From a tap to the end of what follows.
+    // True from the tap on a buy button until the purchase and its animation are over.
     bool IsLocked() const { return _purchase || _animation.IsPlaying(); }
     ShopPurchasingViewAnimator& Animator() const;
 
@@ -40,7 +40,7 @@ private:
     };
 
     void OnVideoWatched(const Purchase& purchase);
-    // True when the player has got the goods.
+    // True if this was the last video needed, so that the goods have been credited.
     bool PayWithVideo(const Purchase& purchase);
     void OnPurchaseComplete(const OfferPtr& offer);
     void OnPurchaseOver();
@@ -49,7 +49,7 @@ private:
     void ShowDelivery(const Purchase& purchase);
     void HideEndedSale();
 
-    // It belongs to the same dialog.
+    // A plain reference, because the list belongs to the same dialog.
     ShopList& _list;
     Service<IPurchaser> _purchaser;
     Service<SaleController> _sales;
@@ -57,7 +57,7 @@ private:
     Service<VideoPayments> _videos;
     Service<InventoryController> _inventory;
 
-    // While the store or a video has not answered.
+    // The current purchase, until the store has answered or the video has ended.
     std::optional<Purchase> _purchase;
     Tween _animation;
 };

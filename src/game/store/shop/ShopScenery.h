@@ -2,11 +2,11 @@
 
 #include "engine/nodes/Node.h"
 
-// Behind the list of the shop: its ground, and the sea at the lower edge.
+// Adds what is behind the list of the shop: the ground, and the sea at the lower edge.
 void AddShopGround(Node& parent);
-// In front of it: the awning and the bar with the title. Answers the node for what stands in the bar.
+// Adds what is in front of the list: the awning and the bar with the title. Returns the node for the bar's contents.
 Node& AddShopHeader(Node& parent);
 
-// From the upper edge of the safe area to the lower edge of the bar, and of the awning.
+// The height of the bar below the upper edge of the safe area, and the height of the awning below the bar.
 constexpr float ShopHeaderHeight = 184;
 constexpr float ShopAwningHeight = 106;

@@ -6,7 +6,7 @@
 
 void AddShopWords(JourneyWords& words)
 {
-    // Also while the pointer is still fading in: else the tip would be tapped away before it is seen.
+    // Works even while the pointer is still fading in. Otherwise the tip would be tapped away before it can be seen.
     words.AddWayOut(
         [](JourneyPlayer& player, GameRouterController& router)
         {

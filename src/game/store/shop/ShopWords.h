@@ -2,5 +2,5 @@
 
 class JourneyWords;
 
-// Teaches journeys the way out of the shop's pointer: they follow it and take the gift.
+// Teaches journeys how to get past the pointer to the shop: they follow it and collect the gift.
 void AddShopWords(JourneyWords& words);

@@ -156,7 +156,7 @@ Task<> StoreDialogController::OnDateChanged(int days, int daysUtc)
 {
     if (days <= 0 && daysUtc <= 0)
         co_return;
-    // The rows stay for a purchase that the player comes back from.
+    // If a purchase is in progress, its row must still be there when the player returns from paying.
     co_await Wait::Until([this] { return !_purchases->IsLocked(); }, UseToken());
     const CancelToken token = BeginFilling();
     co_await ClearList(token);

@@ -16,7 +16,7 @@ class ShopList;
 class ShopPurchases;
 class StoreDialogs;
 
-// The shop. It covers the whole screen, and fills a moment after it has opened:
+// The shop. It covers the whole screen, and its rows appear a moment after it has been opened:
 //
 //     dialogs.ShowDialog<StoreDialogController>().OpenedFrom(GameType::None, "quests_dialog");
 class StoreDialogController : public BaseDialogController
@@ -27,7 +27,7 @@ public:
     // Whoever opens the shop says from where, for analytics.
     StoreDialogController& OpenedFrom(
         GameType gameType, const std::string& biAnalyticsPlacement, const std::string& biWithElements = "");
-    // The gift is introduced during this opening.
+    // Makes the shop introduce the gift, until it is closed.
     void SetFreeGiftTutorialMode();
 
     bool IsStayBanner() const override { return false; }
@@ -40,13 +40,14 @@ protected:
     void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
-    // Each ends the one before.
+    // Cancels an earlier filling of the list, and returns the token for the new one.
     CancelToken BeginFilling();
     Task<> FillShopDelay(CancelToken token);
     Task<> OnShopMaximizeClick();
     Task<> OnDateChanged(int days, int daysUtc);
     Task<> ClearList(CancelToken token);
-    // The movement ends with the filling.
+    // Plays an animation of the list, and waits until it ends or the token is cancelled. BeginFilling stops the
+    // animation.
     Task<> Play(Sequence movement, CancelToken token);
     void ShowDialogTutorial();
     void SetScreenBehindVisible(bool isVisible);

@@ -19,7 +19,7 @@ public:
     {
     }
 
-    // Each time the shop opens. ShowNextDialog(DialogsPlacement::ShopClosed) begins with them.
+    // Called each time the shop opens. ShowNextDialog(DialogsPlacement::ShopClosed) then starts with these dialogs.
     void SetupDialogs();
 
 private:

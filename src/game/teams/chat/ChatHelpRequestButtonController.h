@@ -26,7 +26,7 @@ private:
     std::string _text;
 };
 
-// Asks the team for help, or tells how long it is until the player may again.
+// Asks the team for help, or shows how long the player has to wait before the next request.
 class ChatHelpRequestButtonController : public Component
 {
 public:

@@ -8,7 +8,7 @@ class ISystemKeyboard;
 class LocalizationUtils;
 class TextValidator;
 
-// Tells of Enter in the field of its node.
+// Calls back when the player presses Enter in the input field of the same node.
 class ChatInputField : public Component
 {
 public:
@@ -25,8 +25,8 @@ private:
     Callback<> _onSubmitAction;
 };
 
-// A field of our own above the keyboard, whose lines pass the word filter. The chat writes in the keyboard's own line
-// instead.
+// An input field above the keyboard that passes messages through the word filter. Nothing opens it yet: the chat uses
+// the keyboard's own input line.
 class ChatInputMessageCanvas : public Component
 {
 public:

@@ -44,14 +44,14 @@ struct TeamHelpRequestAnimatorDataProvider
     Vec2 ItemsAnimationStartPosition;
 };
 
-// A request with the one button that fits: to help, that no help can be given, or to collect.
+// A request for help with one of three buttons: to help, to say that the player has already helped, or to collect.
 class ChatMessageHelpRequestController : public ChatMessageFromMemberController
 {
 public:
     using Super = ChatMessageFromMemberController;
     static ChatMessageHelpRequestController& Build(Node& parent);
 
-    // For helping and collecting; it gets the entry's key.
+    // Called for helping and for collecting, with the key of the entry.
     ChatMessageHelpRequestController& SetButtonAction(Callback<std::string> action);
     void UpdateData(const std::string& messageId, const TeamChatMessage& message) override;
     TeamHelpRequestAnimatorDataProvider AnimatorData() const;

@@ -65,7 +65,8 @@ void ChatMessageSystemView::UpdateView()
     const std::string& text = _message.Message;
     const size_t split = text.find(TeamsConsts::SystemMessageDelimiter);
     const std::string key = text.substr(0, split);
-    // The text of a founding holds its day in one order for all languages, which may read as another day.
+    // The stored text has its date as month/day/year, which many players would misread. So the date comes from the
+    // entry's time.
     if (key == TeamsConsts::FoundedMessage)
         _messageText->SetText(_texts->LocalizedString(
             key, _texts->LocalizedString(DayPhrase(_messageTime).Text(), _messageTime.Day()), _messageTime.Year()));
@@ -130,7 +131,7 @@ void ChatMessageFromMemberView::SetMessageText()
     SetStrangerText(*_messageText, _message.Message);
     const Vec2 text = MeasureChatText(*_messageText, mostWidth);
     const float width = std::clamp(std::ceil(_avatarName->PreferredSize().X) + 2, text.X, mostWidth);
-    // The bubble's tail takes 20 on the side of the portrait.
+    // The bubble's tail takes up 20 units on the side of the portrait.
     const float left = IsOwn() ? 40 : 60;
     _backgroundImage->SetPicture(IsOwn() ? "panels/bubble-own" : "panels/bubble-other");
     PlaceBackground({width + 100, std::max(138.f, textTop + text.Y + 24)});

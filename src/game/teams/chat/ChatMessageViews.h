@@ -29,12 +29,12 @@ protected:
     Ref<Label> _messageText;
 };
 
-// Who has come or gone, on a small pill.
+// A line about the team on a small pill, such as who has joined or left.
 class ChatMessageSystemView : public ChatMessageViewBase
 {
 public:
     static ChatMessageSystemView& AddTo(Node& entry);
-    // A stranger's line must not show any other of our texts.
+    // True for the texts that belong here. An entry written by a stranger must not show any other text of the game.
     static bool IsKnown(const std::string& text);
     void UpdateView() override;
 
@@ -42,7 +42,7 @@ private:
     Ref<Image> _pill;
 };
 
-// A speech bubble beside its author's portrait; the player's own stand on the right.
+// A speech bubble beside its author's portrait. The player's own messages are on the right.
 class ChatMessageFromMemberView : public ChatMessageViewBase
 {
 public:
@@ -54,7 +54,7 @@ protected:
     void AddAvatar();
     virtual void SetMessageText();
     bool IsOwn() const;
-    // Beside the portrait; the entry becomes as high.
+    // Places the background beside the portrait, and makes the entry as high.
     void PlaceBackground(Vec2 size);
 
     Ref<Image> _backgroundImage;
@@ -66,7 +66,7 @@ private:
     Ref<Label> _avatarName;
 };
 
-// What is asked for, and a pip for each help.
+// The requested item, and a row of pips that shows how many members have helped.
 class HelpRequestProgressComponent : public Component
 {
 public:
@@ -83,7 +83,7 @@ private:
     Color _activeElementColor;
 };
 
-// A request for help on a card, with what it pays.
+// A request for help on a card, with the reward for helping.
 class ChatMessageHelpRequestView : public ChatMessageFromMemberView
 {
 public:

@@ -32,7 +32,7 @@ ChatTeamPageController& ChatTeamPageController::Build(
     page._animator = node.Add<TeamsChatPageAnimator>(coins, bag);
     page.AddTutorialButton();
 
-    // The bar reaches down behind the system's own.
+    // The bar continues behind that of the system.
     constexpr float beyond = 240;
     AddColor(node, Place::BottomRow(ChatBarHeight + beyond, -beyond), Colors::Paper);
     AddColor(node, Place::BottomRow(4, ChatBarHeight - 4), Colors::Divider);
@@ -167,7 +167,7 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
     Super::UpdateVirtual(seconds);
     if (_isKeyboardOpen)
         FollowKeyboard();
-    // The keyboard and another window leave the newest line in view.
+    // Keeps the newest message in view when the keyboard or the window's size changes the height of the list.
     const float height = _scrollRect->GetNode().Size().Y;
     if (std::exchange(_listHeight, height) == height)
         _wasAtBottom = IsAtBottom();
@@ -223,7 +223,7 @@ Task<> ChatTeamPageController::OnRequestHelpButtonClick()
 
 Task<bool> ChatTeamPageController::OnHelpRequestButtonClickAsync(std::string messageId)
 {
-    // Whatever comes of it, the buttons follow the document afterwards.
+    // Makes the page update its buttons afterwards, whatever the result is.
     OnTeamDocumentChangedEvent();
     const TeamChatMessage* message = _teams->Team().Chat.Find(messageId);
     if (!message || LockUpdate)

@@ -15,7 +15,7 @@ class InputController;
 class SoundManager;
 class TeamsChatPageAnimator;
 
-// The members talk, ask for help, give it and collect it.
+// The page on which members talk, ask for help, give it and collect it.
 class ChatTeamPageController : public TeamDialogPageControllerBase
 {
 public:
@@ -32,7 +32,7 @@ protected:
     void UpdateVirtual(float seconds) override;
 
 private:
-    // Entries that are there stay, so that a new line does not take a button away from under a finger.
+    // Keeps the entries that exist, so that a new message does not remove a button while the player is tapping it.
     void FillChat();
     void ClearChat();
     ChatMessageControllerBase& CreateMessageTemplate(TeamChatMessageType type);
@@ -60,6 +60,7 @@ private:
     bool _wasAtBottom = true;
     // What was written but not sent.
     std::string _chatInputText;
-    // Under this key that text was sent without an answer.
+    // The key under which that text was sent without an answer. If the chat contains this key, the text has arrived
+    // after all.
     std::string _unansweredKey;
 };

@@ -5,7 +5,7 @@
 #include "game/teams/TeamsRemoteConfig.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 
-// Shows what helping and collecting have paid: a counter slides in, the goods fly to it, and it goes again.
+// Animates the reward for helping or collecting: a counter slides in, the goods fly to it, and it slides out.
 class TeamsChatPageAnimator : public Component
 {
 public:

@@ -38,7 +38,7 @@ void OptionSelectComponent::SetupElements(const std::vector<OptionValue>& items,
 {
     Node& content = _scroll->Content();
     const Vec2 viewport = _scroll->GetNode().Size();
-    // So that the first and the last can stand in the middle.
+    // Space at both ends, so that the first and the last option can reach the middle.
     const float border = (viewport.X - OptionWidth) / 2;
     _elementsCount = int(items.size());
     content.SetSize({2 * border + OptionWidth * float(items.size()), viewport.Y});
@@ -95,7 +95,7 @@ void OptionSelectComponent::OnUpdate(float)
 
 void OptionSelectComponent::UpdateSelection()
 {
-    // Halfway between two, the left one.
+    // Halfway between two options, the left one is selected.
     const int last = _elementsCount - 1;
     const int selection =
         std::min(last, std::max(0, int(std::ceil(_scroll->NormalizedPosition().X * float(last) - 0.5f))));

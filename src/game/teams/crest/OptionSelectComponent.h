@@ -7,11 +7,11 @@
 class Button;
 class ScrollView;
 
-// A row of options that scrolls and settles with one of them in its middle: that one is chosen.
+// A row of options that the player scrolls. It settles with the selected option in the middle.
 class OptionSelectComponent : public Component
 {
 public:
-    // Gives an empty node what an option is made of.
+    // Adds the parts of an option to an empty node.
     using ElementTemplate = void (*)(Node& element);
     static OptionSelectComponent& Build(Node& parent, const Place& place, ElementTemplate elementTemplate);
 
@@ -25,7 +25,7 @@ public:
     void UpdateView(const OptionLooks& looks);
     int Count() const { return _elementsCount; }
 
-    // Nothing happens while it still moves. Without a duration, the longer way takes longer.
+    // Does nothing while the row is already moving. With a negative duration, the time depends on the distance.
     Tween MoveToElementPosition(int index, bool isInstant = false, float duration = -1);
     void OnButtonClick(int offset);
 
@@ -34,7 +34,7 @@ public:
 
 private:
     void SetupElements(const std::vector<OptionValue>& items, int selectedIndex);
-    // From one option to the next, as a part of the whole way.
+    // The distance between two options, as a part of the whole way.
     float CalculateElemntStep() const { return _elementsCount > 1 ? 1.f / float(_elementsCount - 1) : 0; }
     void UpdateSelection();
 

@@ -22,7 +22,7 @@ class IOptionsSelectElementComponent
 {
 public:
     virtual ~IOptionsSelectElementComponent() = default;
-    // Or null.
+    // Null if the option cannot be restyled.
     virtual IOptionsSelectElementView* View() const = 0;
     virtual void Setup(const OptionValue& item) = 0;
     virtual void Reset() {}
@@ -66,7 +66,7 @@ class ColorSelectElementComponent : public SelectElementComponent<Color>
     void Show(Image& image, const Color& color) const override { image.SetColor(color); }
 };
 
-// A picture in the colour "co".
+// A picture that takes the colour with the key "co".
 class ColorOptionsSelectElementView : public Component, public IOptionsSelectElementView
 {
 public:

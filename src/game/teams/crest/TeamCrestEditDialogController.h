@@ -15,10 +15,10 @@ public:
     using Super = BaseDialogController;
     static TeamCrestEditDialogController& Build(Node& parent);
 
-    // What it was opened with, until the player accepts another.
+    // The crest with which the dialog was opened, until the player accepts a new one.
     TeamCrestInfo CrestInfo;
 
-    // Told right after the dialog was opened.
+    // Call this right after opening the dialog.
     void Setup(const TeamCrestInfo& crest);
     void OnSetup() override;
     void OnLateUpdate() override;

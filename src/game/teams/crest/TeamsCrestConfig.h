@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// What the six numbers of a crest mean. Teams in the cloud rest on them: the lists only ever grow at their end. A
-// number that a list lacks is its first entry.
+// What the six numbers of a crest mean. Teams in the cloud store these numbers, so the lists may only grow at their
+// end. An unknown number counts as the first entry.
 struct TeamsCrestConfig
 {
     static const std::vector<std::string>& ShapeSprites();
@@ -17,14 +17,14 @@ struct TeamsCrestConfig
     static const std::vector<Color>& IconColors();
 
     static std::string GetShapeSprite(int id) { return At(ShapeSprites(), id); }
-    // The area in which the fill is seen.
+    // The area in which the fill is visible.
     static std::string GetShapeMaskSprite(int id) { return GetShapeSprite(id) + "-mask"; }
     static std::string GetFillSprite(int id) { return At(FillSprites(), id); }
     static std::string GetIconSprite(int id) { return At(IconSprites(), id); }
     static Color GetShapeColor(int id) { return At(ShapeColors(), id); }
     static Color GetFillColor(int id) { return At(FillColors(), id); }
     static Color GetIconColor(int id) { return At(IconColors(), id); }
-    // How far above the middle a shape wants its icon, as a part of its height.
+    // How far the icon is above the middle of its shape, as a part of the shape's height.
     static float GetIconLift(int shapeId);
 
     template <class T>

@@ -4,7 +4,7 @@
 
 class Button;
 
-// A whole number that is typed, or stepped with the buttons at its sides.
+// A field for a whole number, which the player types or changes in steps with the buttons at its sides.
 class NumberInputField : public Component, public IValueSource<int>
 {
 public:
@@ -20,7 +20,8 @@ public:
     void SetValidator(std::shared_ptr<IInputValidator<int>> validator) { _validator = std::move(validator); }
     void OnReset();
     void OpenInput() { _field->Focus(); }
-    // At the end of the frame. What is no number keeps the old one; without a validator, too much is the highest.
+    // Takes effect at the end of the frame. Text that is not a number brings the old value back. Without a validator, a
+    // value out of bounds becomes the nearest one within them.
     Task<> UpdateText(std::string text);
     ValidationResult GetValidationResult() const override { return _validationResult; }
 
@@ -30,7 +31,7 @@ private:
     int Next(int step) const;
     // A step counts as a finished edit.
     void Step(int step);
-    // A button that would leave the bounds is off.
+    // Disables a button that would leave the bounds.
     void UpdateStepButtons();
 
     Service<DialogsManager> _dialogsManager;
@@ -49,7 +50,7 @@ private:
 class TeamMinLevelNumberInput : public NumberInputField
 {
 public:
-    // As Setup, but a level out of bounds is refused with a toast.
+    // Like Setup, but refuses a level out of bounds with a toast.
     void OnSetup(int value, int minValue, int maxValue);
 };
 

@@ -8,13 +8,13 @@
 
 class Label;
 
-// One of a few options, between two buttons that go round in a circle.
+// One of a few options, between two buttons for the previous and the next one. After the last option comes the first.
 class SelectOptionInputField : public Component, public IValueSource<int>
 {
 public:
     static SelectOptionInputField& Build(Node& parent, const Place& place);
 
-    // The options are numbered from 0 on. An unknown value is the first.
+    // The options must be numbered from 0 without gaps. An unknown value selects the first one.
     void Setup(int value, std::map<int, Phrase> options);
 
     int CurrentOption() const { return _currentOption; }

@@ -58,7 +58,7 @@ void TeamEditComponent::Setup(const std::string& name, const TeamInfo& teamInfo,
     SetStrangerName(*_nameText, name);
     _crestImage->Setup(Info.Crest);
 
-    // SetupText would keep the last form's words in place of none.
+    // Cleared first, because SetupText ignores an empty text and would leave that of the last form.
     _nameInput->Input().SetText("");
     _nameInput->SetupText(name);
     _descriptionInput->Input().SetText("");
@@ -84,7 +84,7 @@ void TeamEditComponent::OpenCrestEditor()
 {
     Ref<TeamCrestEditDialogController> editor = _dialogs->ShowDialog<TeamCrestEditDialogController>();
     editor->Setup(Info.Crest);
-    // The player may have to leave the team meanwhile.
+    // The form may close meanwhile, for example when the player is removed from the team.
     editor->StayWhile([form = Ref(*this)] { return form->GetNode().IsActiveInTree(); });
     editor->OnClosed.Add(this, [editor](TeamEditComponent& self) { self.SetCrestInfo(editor->CrestInfo); });
 }

@@ -38,7 +38,7 @@ Task<> TeamEditDialogController::OnSubmitButton()
         co_return;
     _analytics->TrackTeamsEditCurrentTeam();
     const PoolRef<TeamEditDialogController> thisUse(*this);
-    // An edit that this very tap has ended is reported at the end of the frame.
+    // If this tap has ended an edit, its result arrives only at the end of the frame.
     co_await Wait::EndOfFrame();
     const bool isStored = co_await _teams->EditTeam(_form->Info);
     _isSubmitting = false;

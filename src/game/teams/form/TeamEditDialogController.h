@@ -8,7 +8,7 @@ class FirestoreTeamsController;
 class TeamEditComponent;
 class TeamNotices;
 
-// The leader changes his team. It stays open when that could not be stored.
+// Lets the leader edit the team. Without a connection the dialog stays open, and the changes are not lost.
 class TeamEditDialogController : public BaseDialogController
 {
 public:

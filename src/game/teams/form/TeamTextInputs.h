@@ -4,7 +4,7 @@
 
 class SoundManager;
 
-// A field of the teams' screens, which is heard when it is tapped.
+// A text field of the teams' screens. It plays a sound when the player selects it.
 class TeamTextInput : public TextInputField
 {
 public:
@@ -17,7 +17,7 @@ private:
     Service<SoundManager> _sounds;
 };
 
-// For founding and for searching.
+// For founding and for finding a team.
 class TeamNameTextInput : public TeamTextInput
 {
 public:

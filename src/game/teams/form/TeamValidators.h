@@ -3,7 +3,8 @@
 #include "base/text/Letters.h"
 #include "kit/widgets/forms/ValidationResult.h"
 
-// Between so many UTF-16 units. Its message is in English only; the team form uses limits instead.
+// Limits the length, in UTF-16 units. Its message is only in English, so the team form limits the fields themselves
+// instead.
 class TeamTextLengthValidator : public IInputValidator<std::string>
 {
 public:
@@ -39,7 +40,7 @@ private:
     int _maxValue;
 };
 
-// Takes every text.
+// Accepts every text.
 class ChatMessageValidator : public IInputValidator<std::string>
 {
 public:

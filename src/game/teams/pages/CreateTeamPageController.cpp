@@ -68,7 +68,7 @@ void CreateTeamPageController::ResetPage()
 
 Task<> CreateTeamPageController::OnCreateClick()
 {
-    // An edit that this very tap has ended is reported at the end of the frame.
+    // If this tap has ended an edit, its result arrives only at the end of the frame.
     co_await Wait::EndOfFrame();
     if (_isCreating)
         co_return;

@@ -8,7 +8,7 @@ class HideableCoinsCountView;
 class SoundManager;
 class TeamEditComponent;
 
-// What founding costs, if anything.
+// Shows the price for founding a team, if there is one.
 class TeamDialogPageCreateView : public TeamDialogPageViewBase
 {
 public:
@@ -21,7 +21,7 @@ private:
     int _price = 0;
 };
 
-// The coin counter comes in and counts the price down.
+// Shows the coin counter while it goes down by the price.
 class TeamsCreatePageAnimator : public Component
 {
 public:
@@ -34,7 +34,7 @@ private:
     Service<SoundManager> _sounds;
 };
 
-// The player founds a team of his own.
+// The page on which the player founds a team.
 class CreateTeamPageController : public TeamDialogPageControllerBase
 {
 public:

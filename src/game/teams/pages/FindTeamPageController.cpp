@@ -60,7 +60,7 @@ Task<> FindTeamPageController::OnSubmitButtonClick()
     const std::string name = _nameField->Text();
     if (!_settings->CanTeamBeShown(name))
         co_return;
-    // Always anew: a friend may just have founded it, or opened it.
+    // Never uses an earlier result: a friend may just have founded the team, or opened it.
     const auto read = _teams->GetTeamByName(name);
     co_await WhenEnded(read);
     if (!IsSetUp())
@@ -121,7 +121,8 @@ Task<bool> FindTeamPageController::JoinTeam(std::string teamId)
 
 Task<bool> FindTeamPageController::LeaveThenJoin(std::string teamId)
 {
-    // The search may be hours old, and a team that he has left may be gone for good.
+    // Checks the new team once more before leaving the old one: the search may be hours old, and the player may be
+    // unable to return.
     const auto read = _teams->GetTeamByName(teamId);
     co_await WhenEnded(read);
     TeamFailure failure = TeamFailure::NoConnection;

@@ -6,7 +6,7 @@
 class InputField;
 class TeamsPlayerSettings;
 
-// Finds one team by its exact name. A member can change to it.
+// Finds a team by its exact name. A member of another team can change to it.
 class FindTeamPageController : public TeamDialogPageControllerBase
 {
 public:

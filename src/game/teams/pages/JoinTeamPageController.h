@@ -21,7 +21,7 @@ private:
     Task<> RequestRoster();
     void FillRoster();
     void ClearRoster();
-    // Follows what the roster now holds of a team.
+    // Updates or removes the row of a team after a change in _roster.
     void UpdateRow(const std::string& teamId);
     Task<> OnJoinClick(std::string teamId);
     Task<> JoinTeam(std::string teamId);
@@ -34,7 +34,7 @@ private:
     Ref<ScrollView> _list;
     Ref<Node> _emptyPane;
     OrderedMap<std::string, TeamsRosterInfo> _roster;
-    // In real time; a failed one does not count.
+    // The time of the last successful request, by Clocks::RealTime.
     std::optional<double> _lastRosterRequest;
     bool _isReadingTeam = false;
 };

@@ -83,7 +83,7 @@ void TeammatesPageMenuController::OnButtonClick()
 
 Task<> TeammatesPageMenuController::Remove(std::string memberId)
 {
-    // Counted at once, whatever comes of it: a slow answer must not let him begin a further one.
+    // Counted at once, even if the removal fails. Otherwise the leader could exceed the limit while an answer is slow.
     _settings->TeammatesKickToday += 1;
     Hide();
     if (!co_await _teams->Kick(memberId))
@@ -120,7 +120,7 @@ void MembersTeamPageController::UpdatePage()
     TeamDialogPageControllerBase::UpdatePage();
 }
 
-// The list stands still under the menu of one of its rows.
+// The list does not change while the menu of one of its rows is open.
 void MembersTeamPageController::UpdateVirtual(float seconds)
 {
     LockUpdate = _menu->IsShown();

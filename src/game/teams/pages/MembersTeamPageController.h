@@ -6,8 +6,8 @@
 class TeammatesListElementController;
 class TeamsPlayerSettings;
 
-// What the leader can do with a member: remove him, a few times a day. A tap beside its button closes it, and so does
-// whatever takes the member or the leading away.
+// The menu with which the leader can remove a member, a few times a day. It closes after a tap beside its button, and
+// when the member has gone or the player is no longer the leader.
 class TeammatesPageMenuController : public Component
 {
 public:
@@ -49,7 +49,7 @@ protected:
     void UpdateVirtual(float seconds) override;
 
 private:
-    // Rows that are there are used again, so that a change does not take one away from under a finger.
+    // Reuses the existing rows, so that a change does not remove a row while the player is tapping it.
     void FillMembers();
     void ClearMembers(size_t keptRows = 0);
     void OnDescriptionButtonClick();

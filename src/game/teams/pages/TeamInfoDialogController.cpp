@@ -118,7 +118,7 @@ void TeamInfoDialogController::UpdateView(const std::string& teamName, const Tea
     _info = *team.TeamInfo;
     _crest->Setup(_info.Crest);
     SetStrangerName(*_nameText, teamName);
-    // Its box has no room for line ends.
+    // Removes line breaks, for which the box has no room.
     SetStrangerText(
         *_descriptionText, GetFirstUtf16Units(CleanStrangerName(_info.Description), MaxTeamDescriptionLength));
     _membersCountText->SetText(Format("{0} / {1}", _info.MembersCount, _maxMembers));
@@ -134,7 +134,7 @@ void TeamInfoDialogController::OnJoinClick()
     if (const TeamFailure failure = TeamOperations::CheckJoin(_info, _teams->PlayerLevel(), _maxMembers);
         failure != TeamFailure::None)
         return _notices->Tell(failure);
-    // Closing takes all toasts away, also one that the action would have shown.
+    // The dialog closes first, because closing removes all toasts, including one that the action may show.
     const Callback<> join = std::exchange(_onJoin, {});
     CloseDialog();
     join();

@@ -10,21 +10,21 @@ class Label;
 class TeamCrestImageComponent;
 class TeamNotices;
 
-// All about one team. A stranger can join it here; a member can leave it, and its leader change it.
+// The details of a team. Others can join the team here, members can leave it, and the leader can edit it.
 class TeamInfoDialogController : public BaseDialogController
 {
 public:
     using Super = BaseDialogController;
     static TeamInfoDialogController& Build(Node& parent);
 
-    // Both are told right after the dialog was opened.
+    // Call both right after opening the dialog.
     void MySetup(bool isMember, const std::string& teamName, const TeamDocument& team, int maxMembers, bool canEdit);
     void ButtonsSetup(Callback<> onJoin, Callback<> onLeave);
     void OnReset() override;
 
 private:
     void UpdateView(const std::string& teamName, const TeamDocument& team);
-    // Of a member: the leader may change the team.
+    // Shows the edit button and the crown, which only the leader has.
     void ShowRights(bool canEdit);
     void OnOwnTeamChanged(const TeamDocument* team);
     void OnJoinClick();

@@ -22,7 +22,7 @@ private:
     Ref<Label> _minLevelText;
 };
 
-// A team in a list. Whose level is too low sees a lock in place of the button.
+// A team in a list. Players whose level is too low see a lock instead of the button.
 class TeamRosterElementController : public PoolableUIElement
 {
 public:

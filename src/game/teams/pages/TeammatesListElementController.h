@@ -13,7 +13,7 @@ inline ProfileAvatar PortraitOf(const TeamMember& member)
         member.Avatar.Id, member.Avatar.IsAnonymous, member.Avatar.IsUnlocked, ProfileAvatarTier(member.Avatar.Tier)};
 }
 
-// A ranked row with the leader's crown and the helps of this week.
+// A ranked row with the leader's crown and the number of helps this week.
 class TeammatesListElementView : public Component
 {
 public:

@@ -8,12 +8,12 @@ class TournamentController;
 class TournamentRatingView;
 class UIElementsPool;
 
-// The points of a level fly into the badge and are counted there, then the place comes back. Outside a running week
-// they bounce off.
+// Lets the points of a level fly into the badge, which counts them and then shows the place again. Outside a running
+// week the points bounce off.
 class FinalScreenTournamentRatingViewAnimator : public Component, public IFinalScreenRaitingAnimator
 {
 public:
-    // The points fly from the middle of a node.
+    // The points fly from the middle of the source.
     explicit FinalScreenTournamentRatingViewAnimator(Node& source) : _source(source) {}
 
     Sequence GetEndGameFadeAnimation() override;

@@ -8,7 +8,7 @@ class NavBarController;
 class GameElements;
 class SoftLaunchController;
 
-// Tells what trophies are, and leads to the leaderboard where there is one.
+// Explains what trophies are, and leads to the leaderboard if there is one.
 class RatingDialogController : public BaseDialogController
 {
 public:
@@ -17,7 +17,7 @@ public:
     static RatingDialogController& Build(Node& parent);
     void Construct();
 
-    // Told right after it was opened.
+    // Call this right after opening the dialog.
     void IsLeaderboardButtonEnabled(bool isEnabled);
 
     void OnSetup() override { IsLeaderboardButtonEnabled(false); }

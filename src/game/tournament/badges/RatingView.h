@@ -10,7 +10,7 @@ class PlayerProgressSettings;
 class SoftLaunchController;
 class TournamentPlayerSettings;
 
-// The player's trophies on a counter. A tap explains them; on the cove later ones lead to the leaderboard.
+// The counter of the player's trophies. The first tap explains them; in the cove, later taps lead to the leaderboard.
 class RatingView : public Component
 {
 public:
@@ -18,7 +18,7 @@ public:
 
     explicit RatingView(bool isOnNavBar) : _isOnNavBar(isOnNavBar) {}
 
-    // Without a count, the stored one.
+    // Without a count, shows the saved one.
     void UpdateText(std::optional<int> count = {});
 
     void OnCreate() override { UpdateText(); }

@@ -10,13 +10,14 @@ class RatingViewSwitcherController : public Component
 {
 public:
     static RatingViewSwitcherController& BuildForMenu(Node& parent);
-    // The points of a level fly from the middle of the source. The badge of the dive does not tell when it opens.
+    // The points of a level fly from the middle of the source. In the dive, the badge does not show at which level the
+    // tournament opens.
     static RatingViewSwitcherController& BuildForFinalScreen(Node& parent, Node& source, bool isDepthSecrets);
     void Construct();
 
-    // Only on final screens.
+    // Only final screens have an animator.
     IFinalScreenRaitingAnimator& GetRatingAnimator();
-    // Neither is seen, nor takes a tap, before its animation.
+    // Makes both ratings invisible before their animation, and ignores taps on them.
     void Hide();
     void EnableViewInteraction() { GetNode().SetTouchable(true); }
     void DisableViewInteraction() { GetNode().SetTouchable(false); }

@@ -45,7 +45,7 @@ private:
     SeenPlace _lastShown;
 };
 
-// On the cove: it leads to the tab.
+// The badge in the cove. It leads to the tournament's tab.
 class TournamentMainMenuRatingController : public TournamentRatingController, public INavBarActivateListener
 {
 public:
@@ -60,7 +60,7 @@ private:
     Service<NavBarController> _navBarController;
 };
 
-// On a final screen: it opens the tournament in a dialog, or tells why not.
+// The badge on a final screen. It opens the tournament in a dialog, or says why it cannot.
 class TournamentFinalScreenRatingController : public TournamentRatingController
 {
 public:

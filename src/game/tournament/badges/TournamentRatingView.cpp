@@ -12,7 +12,7 @@
 
 namespace
 {
-// What pulses does so around its middle.
+// Places a part of the badge by its middle, so that it pulses around that point.
 Place BadgePart(Vec2 anchor, Vec2 position, Vec2 size = {})
 {
     return {.AnchorMin = anchor, .AnchorMax = anchor, .Position = position, .SizeDelta = size};

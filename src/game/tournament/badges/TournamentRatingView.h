@@ -11,20 +11,20 @@ class Label;
 class ParticleView;
 class TournamentTimerSwitcher;
 
-// The badge of the tournament: the league's shield, the time left or what else there is to say, and the place.
+// The badge of the tournament: the league's shield, the time left or another message, and the player's place.
 class TournamentRatingView : public Component
 {
 public:
     // A card with the league's name.
     static TournamentRatingView& BuildForMenu(Node& parent, Place place);
-    // As low as a counter.
+    // A flat badge, no higher than a counter.
     static TournamentRatingView& BuildForFinalScreen(Node& parent, Place place);
 
     void UpdateState(
         TournamentStateType stateType, int place, int lastPlace, int league, ITimerController* timerController);
     // The level counts from 0.
     void ShowLocked(int unLockLevelId);
-    // The bubble tells the week's points instead of the place, until it is told nothing.
+    // Shows the week's points in the bubble instead of the place. Without a score, the place comes back.
     void ShowScore(std::optional<int> score);
 
     Node& Trophy() const;
@@ -38,7 +38,7 @@ private:
     Ref<Image> _effectImage;
     Ref<ParticleView> _effectParticle;
     Ref<Image> _trophy;
-    // Only on the cove.
+    // Null on final screens.
     Ref<Label> _leagueNameText;
     Ref<Label> _infoText;
     Ref<TournamentTimerSwitcher> _timerView;

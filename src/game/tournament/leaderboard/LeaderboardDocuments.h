@@ -6,11 +6,11 @@
 class FirestoreProvider;
 class MyDtTime;
 
-// Reads each roster at most once an hour, also one that could not be read.
+// Reads each roster at most once an hour, even if that has failed.
 class LeaderboardDocuments : public Object
 {
 public:
-    // Null where there is nothing to show.
+    // Null if there is nothing to show.
     using Document = std::shared_ptr<const LeaderboardRosterDocument>;
 
     LeaderboardDocuments(FirestoreProvider& accounts, const MyDtTime& time) : _accounts(accounts), _time(time) {}

@@ -31,7 +31,7 @@ namespace
 constexpr TimeSpan FirestoreSyncDialogShowInterval{7 * TimeSpan::TicksPerDay};
 constexpr double LoadScreenShowMinIntervalSec = 2;
 
-// Two toggles side by side, of which the first is on. Answers the second.
+// Adds two toggles side by side, of which the first is on. Returns the second.
 Toggle& AddSegmentPair(Node& card, Place place, const std::string& first, const std::string& second)
 {
     Node& pair = AddImage(card, place, "panels/plain-pill", Colors::Navy.WithAlpha(0.45f)).GetNode();
@@ -107,7 +107,7 @@ void LeaderboardNavBarFrameContent::OnNavBarActivate()
         Open();
 }
 
-// The month may be over, and its days are counted on the page.
+// A new month may have begun, and the page shows how many days of the month have passed.
 void LeaderboardNavBarFrameContent::OnDateChanged()
 {
     _isToggleChanged = true;

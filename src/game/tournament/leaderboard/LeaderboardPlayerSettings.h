@@ -10,6 +10,6 @@ public:
 
     Saved<bool> IsLeaderboardTutorialShown{this, "_IsLeaderboardTutorialShown"};
     Saved<bool> IsLeaderboardDialogShown{this, "_IsLeaderboardDialogShown"};
-    // From then on saving may be offered again.
+    // The time from which the cloud save may be offered again.
     Saved<DateTime> NextLeaderboardSyncDialogTime{this, "_NextLeaderboardSyncDialogTime"};
 };

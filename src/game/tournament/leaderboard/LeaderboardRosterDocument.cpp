@@ -31,7 +31,7 @@ int LeaderboardRosterDocument::CalculatePlayerPlace(int playerScore) const
     const int listed = int(Roster.Count());
     const int lowest = listed == 0 ? 0 : ScoreOfEntry(*std::ranges::min_element(Roster, {}, ScoreOfEntry));
     const float ratio = lowest > 0 ? std::clamp(float(playerScore) / float(lowest), 0.f, 1.f) : 0;
-    // The player is one of them, even when the server has not counted him.
+    // At least 1, because this player is one of them, even if the server has not counted them.
     const float others = std::clamp(float(Count) - float(listed), 1.f, 2e9f);
     return listed + RoundToInt(ratio * (1 - others) + others);
 }

@@ -22,7 +22,7 @@ struct LeaderboardRosterDocument : FirestoreDocument<LeaderboardRosterDocument>
 {
     using Entry = std::pair<std::string, RosterElement>;
 
-    // Of all who are ranked, so it is the last place.
+    // The number of all ranked players, which is also the last place.
     int Count = 0;
     // By user id.
     OrderedMap<std::string, RosterElement> Roster;
@@ -34,7 +34,7 @@ struct LeaderboardRosterDocument : FirestoreDocument<LeaderboardRosterDocument>
     }
     void OnDataLoad(const LeaderboardRosterDocument& source) override { *this = source; }
 
-    // The list with the player as he is now, the best first. If he enters it, its last one goes.
+    // The list with the player's current data, the best first. A player who enters the list replaces its last entry.
     std::vector<Entry> RankWith(const std::string& userId, const RosterElement& player) const;
     // A guess for a player below the list, between its end and the last place.
     int CalculatePlayerPlace(int playerScore) const;

@@ -32,7 +32,7 @@ void LeaderboardRosterElementView::SetupView(int place, const RosterElement& pla
     if (isPlayer)
         row.FollowProfile();
     Find<Button>()->SetInteractable(isPlayer);
-    // That of a region is silver.
+    // The best player of a region gets a silver crown.
     _crownImage->GetNode().SetActive(place == 1);
     _crownImage->SetGrey(!isWorld);
 }
@@ -106,7 +106,7 @@ void LeaderboardRosterView::UpdateVisibility()
     for (int index = 0; const auto& row : _elementsCache)
     {
         const Node& holder = *row->GetNode().Parent();
-        // One that is growing has no area yet.
+        // A row that is still growing counts as visible, because it may have no area yet.
         const bool isInView = holder.Scale().X < 1 || WorldSpaceOverlaps(holder, GetNode());
         row->GetNode().SetActive(index++ < _count && isInView);
     }

@@ -12,7 +12,7 @@ class ScrollView;
 class SoundManager;
 class TranslitService;
 
-// A ranked row with a crown for the first. The player's own opens his profile.
+// A ranked row with a crown for the first place. The player's own row opens their profile.
 class LeaderboardRosterElementView : public Component
 {
 public:
@@ -29,7 +29,7 @@ private:
     Service<DialogsManager> _dialogs;
 };
 
-// The list of the leaderboard. The rows in view come and go one after another.
+// The list of the leaderboard. Its visible rows appear and disappear one after another.
 class LeaderboardRosterView : public Component
 {
 public:
@@ -48,7 +48,7 @@ private:
     void UpdateVisibility();
     ScrollView& List() const;
 
-    // Those beyond the count wait for a longer list.
+    // Rows beyond _count are kept for a longer list.
     std::vector<Ref<LeaderboardRosterElementView>> _elementsCache;
     int _count = 0;
     Ref<PinnedRow> _pinned;

@@ -5,7 +5,7 @@
 class AppAnalytics;
 class LeaderboardPlayerSettings;
 
-// Tells how one climbs the leaderboard.
+// Explains how to climb the leaderboard.
 class LeaderboardTutorialDialogController : public BaseDialogController
 {
 public:

@@ -72,7 +72,7 @@ void TournamentContentController::UpdateFrame()
     _rewardController->SetVisible(isFinished);
 }
 
-// The places that count are those at the week's end.
+// Updates the whole page at the end of the week, because the final places decide the prizes.
 void TournamentContentController::OnStateChanged(TournamentStateType state)
 {
     if (state == TournamentStateType::Finished)
@@ -81,7 +81,7 @@ void TournamentContentController::OnStateChanged(TournamentStateType state)
     _rosterController->SetBottom(_bottom);
 }
 
-// The places move while the player looks on; the last points of a week may arrive behind the news of its end.
+// The places change while the player is watching. The last points of a week may arrive after the news of its end.
 void TournamentContentController::OnRoomChanged()
 {
     if (_isSetuped && _tournamentController->IsRoomConnected())

@@ -27,7 +27,7 @@ public:
 
     Button& BackButton() const { return *_backButton; }
     TournamentRewardController& Reward() const { return *_rewardController; }
-    // Brings the room, unless the tournament is still to be explained.
+    // Shows or loads the room, unless the tournament has yet to be explained.
     void Refresh();
 
     void OnNavBarSetup() override;

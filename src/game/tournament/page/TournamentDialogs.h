@@ -6,7 +6,7 @@ class MoneyBoxTutorialDialogView;
 class NavBarFrameRouterController;
 class TournamentPlayerSettings;
 
-// Tells in three steps how the tournament works. Whoever has seen it takes part.
+// Explains the tournament in three steps. A player who has seen it takes part.
 class TournamentTutorialDialogController : public BaseDialogController
 {
 public:

@@ -12,17 +12,17 @@ class SoundManager;
 class TournamentController;
 class TournamentTimerSwitcher;
 
-// The ladder of the leagues on the blue card, with the name of the player's and the time that is left. Lower leagues
-// show their shield, the next one is locked, and those beyond are a secret.
+// The ladder of the leagues on the blue card, with the name of the player's league and the time left. Lower leagues
+// show their shield, the next one has a lock, and higher ones are only silhouettes.
 class TournamentLeagueInfoController : public Component
 {
 public:
-    // The info button answers a tap on the lock.
+    // The info button bounces when the player taps the locked league.
     static TournamentLeagueInfoController& Build(Node& card, Node& infoButton);
     void Construct();
 
     void Setup(int league);
-    // An empty card.
+    // Leaves the card empty.
     void OnReset();
     Node& CurrentLeagueElement() const { return *_tournamentLeagueElements.at(size_t(_league)).Root; }
     Tween AnimateScrollToCurrentLeague();
@@ -31,7 +31,7 @@ private:
     struct Element
     {
         Ref<Node> Root;
-        // From the league before.
+        // The line from the previous league to this one.
         Ref<Image> Line;
         Ref<Image> Trophy;
         Ref<Node> Lock;

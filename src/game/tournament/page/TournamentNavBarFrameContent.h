@@ -9,7 +9,7 @@ class Label;
 class TournamentContentController;
 class TournamentController;
 
-// Stands for the tournament while the device is offline or no week runs, and counts down to the next one.
+// Shown instead of the tournament while the device is offline or no week is running. It counts down to the next week.
 class TournamentComingSoonPaneView : public Component
 {
 public:

@@ -25,7 +25,7 @@ struct TournamentOutcome
     Color EffectColor = Colors::Glow;
 };
 
-// The tournament tells it.
+// TournamentController implements this.
 class ITournamentOutcomeProvider
 {
 public:
@@ -34,7 +34,7 @@ public:
     virtual TournamentOutcome GetOutcome() const = 0;
 };
 
-// The trophy of the player's league with the place reached. It opens into that of the next league.
+// Shows the trophy of the player's league and the place reached. When opened, it becomes the trophy of the next league.
 class TournamentPrizeRewardContentScreenView : public BaseRewardContentScreenView
 {
 public:

@@ -17,7 +17,7 @@ class TournamentRosterController;
 class TournamentRewardController : public Component, public INavBarActivateListener, public INavBarHideListener
 {
 public:
-    // With the room around it.
+    // Includes the space around the button.
     static constexpr float Height = 200;
 
     static TournamentRewardController& Build(
@@ -26,7 +26,7 @@ public:
     void SetVisible(bool isVisible);
     // Called when the prize has landed on the reward screen, whatever has become of the week by then.
     void SetRewardCompleteCallback(Callback<> callback) { _rewardCompleteCallback = std::move(callback); }
-    // A prize that is on its way stays where it was.
+    // Also stops the animation that leads to the prize. The prize can then still be collected.
     void OnReset();
 
     void OnNavBarActivate() override { AnimateShowButton(); }

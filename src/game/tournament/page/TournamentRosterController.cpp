@@ -97,7 +97,8 @@ void TournamentRosterController::SetBottom(float bottom)
     CalculateLayoutGroupBottom();
 }
 
-// The last rows can be scrolled above the pinned one, unless the player is among them.
+// Leaves room at the end of the list, so that the pinned row does not cover the last rows. If the player is among
+// these, the pinned row is hidden there and needs no room.
 void TournamentRosterController::CalculateLayoutGroupBottom()
 {
     const float behindPlayer = float(_count - _playerPlace + 1) * (RankRow::Height + RankRow::Spacing);

@@ -13,20 +13,20 @@ class TournamentController;
 class TournamentPlayerSettings;
 class TournamentRosterElementView;
 
-// The players of the room, the best first. It is set up anew whenever the room has changed, and stays where it was
-// scrolled to.
+// Lists the players of the room, the best first. It is filled again whenever the room changes, and keeps its scroll
+// position.
 class TournamentRosterController : public Component, public INavBarActivateListener, public INavBarHideListener
 {
 public:
     static TournamentRosterController& Build(Node& column, float bottom);
 
-    // Needs the room.
+    // The room must be connected.
     void Setup();
     void OnReset();
     // Null while no room is shown.
     TournamentRosterElementView* PlayerRosterElement() const { return _playerRosterElement.Get(); }
 
-    // Where the list ends, above the page's lower edge.
+    // The distance between the end of the list and the lower edge of the page.
     void SetBottom(float bottom);
     // Closes the prize's card, and hides the rows that are out of view.
     void InvokeOnScroll();
@@ -38,7 +38,7 @@ public:
 
 private:
     TournamentRosterElementView& GetRow(int index);
-    // While the page is in view.
+    // Saves the player's place as seen if the page is in view.
     void NoteSeenPlace();
     void CalculateLayoutGroupBottom();
     void OnRosterElementClick(int place);
@@ -46,7 +46,7 @@ private:
     void ShowPrizePopup(int place);
     ScrollView& List() const;
 
-    // Those beyond the room's count wait for a fuller one.
+    // Rows beyond _count are kept for a fuller room.
     std::vector<Ref<TournamentRosterElementView>> _tournamentRosterElements;
     int _count = 0;
     int _playerPlace = 0;
@@ -54,7 +54,7 @@ private:
     Ref<PinnedRow> _pinned;
     Ref<TournamentRosterElementView> _playerInfoElement;
     Ref<RosterElementPrizePopupView> _prizePopup;
-    // Whose prize is shown; 0 for nobody's.
+    // The place whose prize is shown; 0 if none is.
     int _popupPlace = 0;
 
     Service<TournamentController> _tournamentController;

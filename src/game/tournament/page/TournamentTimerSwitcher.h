@@ -5,8 +5,8 @@
 #include "kit/time/timers/ITimerController.h"
 #include "kit/time/timers/TimerView.h"
 
-// Writes the time that is left on the label of its node: in days and hours, and on the last day as a clock.
-// Between two weeks it says that the next one comes soon.
+// Shows the time left on the label of its node: in days and hours, and on the last day as a clock. Between two weeks it
+// says that the next one starts soon.
 class TournamentTimerSwitcher : public Component
 {
 public:

@@ -13,11 +13,12 @@ class TournamentController;
 struct TournamentServices;
 class TutorialsController;
 
-// A bubble over the tournament's tab: the week has ended, or the player has lost places. Each at most twice a day.
+// A bubble over the tournament's tab. It says that the week has ended or that the player has lost places, each at most
+// twice a day.
 class TournamentToggleNotificationController : public Component, public INavBarResetListener
 {
 public:
-    // It listens on the page and shows on the tab.
+    // The component is on the tab's page, to hear its events; the bubble is on the tab itself.
     static void AddTo(NavBarToggleController& toggle);
     void Construct(TutorialsController& tutorials);
 
@@ -39,6 +40,6 @@ private:
     Service<TournamentServices> _services;
     SeenPlace _lastSeen;
     bool _isFirstShow = true;
-    // The menu stands, and the room has not been looked at since.
+    // True if the main menu has appeared and the room has not been checked since.
     bool _isDue = false;
 };

@@ -4,7 +4,7 @@
 #include "game/tournament/rows/RankList.h"
 #include "kit/widgets/Shapes.h"
 
-// Rows without anybody on them, which pulse where a list is about to be.
+// Empty rows that pulse while a list is loading.
 class LoadingPane : public Component
 {
 public:

@@ -9,7 +9,7 @@ namespace
 {
 constexpr float PinnedSlideSeconds = 0.25f;
 constexpr float PinnedShownY = 8;
-// With its shadow.
+// Low enough to hide the shadow as well.
 constexpr float PinnedHiddenY = -RankRow::Height - 24;
 }
 

@@ -9,12 +9,12 @@ class ScrollView;
 class PinnedRow : public Component
 {
 public:
-    // It lies over the list; the row is built on its node.
+    // Adds an empty node on top of the list. The caller builds the row on it.
     static PinnedRow& Build(ScrollView& list, float margin);
 
     explicit PinnedRow(ScrollView& list) : _list(list) {}
 
-    // Whether it follows the list.
+    // While false, scrolling neither shows nor hides the row.
     bool CanAnimate = false;
     // Empty while the player is not listed.
     Ref<Node> PlayerRow;

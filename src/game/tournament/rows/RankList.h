@@ -20,18 +20,19 @@ struct RankPage
 };
 RankPage AddRankPage(Node& parent, Phrase title);
 
-// What the navigation bar takes of a page.
+// The height that the navigation bar covers at the bottom of a page.
 constexpr float RankPageBarHeight = 200;
 constexpr float RankListTop = 484;
 // Between the rows and the sides of the list.
 constexpr float RankListMargin = 40;
 
-// A list from the card down to so far above the lower edge. Its rows are placed by their number, from 0.
+// Adds a list below the card. It ends at the distance "bottom" above the lower edge. RankRowPlace gives the places of
+// its rows, which count from 0.
 ScrollView& AddRankList(Node& column, float bottom);
 void SetRankListBottom(ScrollView& list, float bottom);
 Place RankRowPlace(int index);
-// Room for so many rows, and behind them for the pinned one.
+// Makes room for this number of rows, and below them for the pinned one if needed.
 void SetRankListLength(ScrollView& list, int rows, bool hasRoomForPinnedRow);
 
-// Another player's name in letters that this one can read.
+// Another player's name, in an alphabet that this player can read.
 std::string ReadableName(const std::string& name, const LocalizationUtils& texts, const TranslitService& translit);

@@ -82,7 +82,7 @@ void RankRow::SetScore(int64_t score)
     constexpr int64_t million = 1'000'000;
     if (score < million / 10)
         return SetText(*_score, Phrase::Number(std::max<int64_t>(score, 0)));
-    // The box holds six digits without their grouping, and never more.
+    // The box has room for six digits without separators, but not for more.
     SetText(
         *_score,
         score < million ? std::to_string(score) : std::to_string(std::min<int64_t>(score / million, 9999)) + "M");

@@ -9,22 +9,22 @@ class Image;
 class IUserProfileProvider;
 class Label;
 
-// "999", "1.2K", "2.5M": a place in little room.
+// A short text for a place, such as "999", "1.2K" or "2.5M".
 std::string PlaceText(int place);
 
-// A player in a ranked list: place or medal, portrait, name and score on a card. Lists add what else they show to its
-// node, left of the score.
+// A player in a ranked list: place or medal, portrait, name and score on a card. Lists can add more to its node, left
+// of the score.
 class RankRow : public Component
 {
 public:
     static constexpr float Height = 124;
     static constexpr float Spacing = 12;
-    // What the score and its icon take at the right edge.
+    // The width that the score and its icon take up at the right edge.
     static constexpr float ScoreWidth = 236;
-    // Things stand so far above the middle, because of the card's lower edge.
+    // Everything is this far above the middle, to make up for the thick lower edge of the card.
     static constexpr float Lift = 4;
 
-    // The name keeps clear of so much room left of the score.
+    // roomForMore is the width that the name leaves free, left of the score.
     static RankRow& Build(Node& parent, float roomForMore = 0, std::string scoreIcon = "icons/trophy");
     void Construct();
 
@@ -32,9 +32,9 @@ public:
     void SetPlaceText(int place);
     // The player's own row is golden.
     void SetOwn(bool isPlayer);
-    // Whatever it holds, it is shown as typed.
+    // Shows the name as plain text, whatever it contains.
     void SetName(std::string_view name);
-    // Shows name and portrait of the player's own profile, also after he has changed them; until the next SetName.
+    // Shows name and portrait of the player's own profile, and follows its changes until the next SetName.
     void FollowProfile();
     void SetScore(int64_t score);
     AvatarView& Avatar() const { return *_avatar; }

@@ -5,7 +5,8 @@
 #include "kit/config/RemoteValues.h"
 #include "services/cloud/client/CloudConnection.h"
 
-// Where the nodes of the tournament lie. The name of their root is configured, and read anew each time.
+// The paths of the tournament's nodes in the database. The name of the root comes from the configuration and may
+// change, so it is read each time.
 class RealtimeDatabaseConsts : public Object
 {
 public:
@@ -38,7 +39,7 @@ public:
         return GetRoomNodePath(week, league, "!FreeRooms/" + room);
     }
 
-    // "03_01", or "03_01_48213" with a number drawn by chance.
+    // "03_01", or "03_01_48213" with a random number.
     std::string GetLeagueString(int leagueSin, int leagueJun, bool needAdRandom) const
     {
         const std::string id = TournamentUtils::GetLeagueId(leagueSin, leagueJun);
@@ -46,7 +47,7 @@ public:
     }
 
     std::string GetReferenceUrl() const { return _cloud.Address(); }
-    // Where an operator ends the running week; the root's name goes into its place.
+    // The address at which an operator ends the running week. {0} stands for the name of the root.
     std::string GetRecountUrl() const { return GetReferenceUrl() + "/recount?root={0}"; }
 
 private:

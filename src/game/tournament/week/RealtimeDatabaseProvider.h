@@ -8,8 +8,8 @@ class FirebaseProvider;
 class GlobalEventManager;
 class InternetConnectionInfoService;
 
-// The game's one way into the tournament's database. It connects when somebody asks, knows the server's clock, and
-// rests while the game is paused.
+// The game's only access to the tournament's database. It connects on request, knows the server's clock, and goes
+// offline while the game is paused.
 class RealtimeDatabaseProvider : public Object
 {
 public:
@@ -19,13 +19,14 @@ public:
 
     // Null while the cloud cannot be used.
     CloudTree* Database() const;
-    // Whether the device is online, looked at once a second from the first connection on.
+    // Whether the device is online. Checked once a second after the first connection.
     bool IsConnected() const { return _isConnected; }
     Event<bool> OnConnectionStatusChangedEvent;
     // The server's clock minus the device's, in milliseconds.
     double ServerTimeOffset() const { return _serverTimeOffset; }
 
-    // Both end when the server has answered, however long that takes; the first begins when the device is online.
+    // Both end when the server has answered, however long that takes. AwaitConnection first waits until the device is
+    // online.
     Task<> AwaitConnection();
     Task<> RequestConnection();
 
@@ -49,5 +50,5 @@ private:
     bool _isConnectionSurveyStarted = false;
 };
 
-// False, with an error in the log, for a delivery that the database has refused.
+// Returns false and logs an error if the database has refused the request.
 bool IsDelivered(const NodeSnapshot& snapshot);

@@ -43,7 +43,7 @@ Task<bool> TournamentConnection::InitializeRoomInternalAsync()
     UserProvider->OnNodeRemovedEvent.Add(this, &TournamentConnection::LeaveStaleWeek);
     UserProvider->OnDeniedEvent.Add(this, [](TournamentConnection& self) { self.OnUserDenied(); });
     const bool hasRecord = co_await UserProvider->Connect();
-    // A new record is seen before the server has it, and goes again when the week has ended meanwhile.
+    // A new record arrives here before the server has stored it, and is removed again if the week has ended meanwhile.
     if (hasRecord)
         co_await Wait::Until([this]
                              { return !UserProvider->Snapshot->RoomId.empty() || UserProvider->IsNodeRemoved(); });
@@ -67,7 +67,8 @@ Task<bool> TournamentConnection::InitializeRoomInternalAsync()
     co_return true;
 }
 
-// The first id of a device stays its id in the tournament, whoever signs in later.
+// The player takes part with the saved id. It may differ from that of the current account, because signing in must not
+// cost the player their place.
 std::string TournamentConnection::GetUserId()
 {
     if (_services.Saved.UserId.Get().empty())
@@ -101,7 +102,7 @@ void TournamentConnection::OnCurrenWeekChanged(const std::string& currentWeekId)
 {
     if (currentWeekId.empty() || currentWeekId == Week->LocalWeekId)
         return;
-    // Nothing holds those who have never taken part.
+    // Players who have never taken part have nothing left to do in the old week.
     if (Week->IsPlayerCompleteWeek || _services.Saved.UserId.Get().empty())
         OnNextWeek(currentWeekId);
     else if (UserProvider && UserProvider->IsNodeRemoved())
@@ -138,7 +139,8 @@ void TournamentConnection::FinalizeWeek()
     FinalizeWeekAsync();
 }
 
-// The player stays in the week until the server knows, so that a connection after a kill writes it again.
+// The player leaves the week only when the server knows that it is completed. After a kill, the next connection writes
+// that again.
 Task<> TournamentConnection::FinalizeWeekAsync()
 {
     if (!UserProvider->Snapshot->IsCompleted)

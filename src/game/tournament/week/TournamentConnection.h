@@ -6,8 +6,8 @@
 
 class FirestoreProvider;
 
-// One connection to one week: settings, week, the player's record, his room and its prizes, in this order. It owns all
-// their listeners and waits, so that nothing of it wakes up once it is closed.
+// A connection to one week: settings, week, the player's record, their room and its prizes, in this order. It owns all
+// their listeners and waits, so that none of them continues after Close.
 class TournamentConnection : public Object
 {
 public:
@@ -21,7 +21,7 @@ public:
     bool IsSettingsConnected = false;
     bool IsWeekConnected = false;
     bool IsUserConnected = false;
-    // From here on all five providers are there, with their records.
+    // Once true, all five providers below exist and have their data.
     bool IsRoomConnected = false;
 
     std::unique_ptr<TournamentSettingsProvider> Settings;
@@ -30,22 +30,23 @@ public:
     std::unique_ptr<TournamentRoomProvider> RoomProvider;
     std::optional<TournamentRewardProvider> RewardProvider;
 
-    // Something that the state rests on.
+    // Raised when anything changes that the tournament's state depends on.
     Event<> OnChanged;
     Event<> OnRoomInitialized;
-    // The player is done with his week, and this one runs.
+    // The player has finished their week. Passes the id of the running one.
     Event<std::string> OnNextWeek;
     Event<> OnUserDenied;
-    // Another device of the player has moved him to another room.
+    // Another device of the player has moved them to another room.
     Event<> OnRoomLeft;
 
     Task<> ConnectSettingsAsync();
-    // However many ask, it is done once; after a failure it starts over. False when the player has no part in the week.
+    // All callers share one initialisation; after a failure the next call starts over. False if the player has no part
+    // in the week.
     Task<bool> InitializeRoomAsync();
     bool IsRoomRequested() const { return _initializeRoomTask.has_value(); }
 
     TournamentUtils::NextLeague GetNextLeague() const;
-    // Saves at once that the week is paid, with the next league; the server hears of it when it can.
+    // Saves at once that the prize is paid, and the next league. The server is told as soon as it can be reached.
     void FinalizeWeek();
     // It may be called from within its own events.
     void Close();

@@ -10,7 +10,7 @@ class TournamentRewardProvider
 public:
     TournamentRewardProvider(const TournamentPrizeConfig& prizeConfig, LeagueType league, int rewardsCount);
 
-    // Places count from 1. A room that is fuller than it may be has the last prize for the others.
+    // Places count from 1. Players beyond the room's capacity win the last prize.
     TournamentRewardType GetRewardTypeByPlace(int place) const;
     const TournamentPrize& GetReward(int place) const { return _rewardsByType.At(GetRewardTypeByPlace(place)); }
     std::shared_ptr<RewardChestConfigProxy> GetRewardProxyByPlace(int place) const;

@@ -12,13 +12,13 @@ public:
 
     const std::string RoomId;
     const std::string LeagueId;
-    // Of the last record that lists the player.
+    // The room according to the last record that lists the player.
     std::optional<TournamentRoomModel> RoomModel;
     Event<> OnChangedEvent;
 
-    // Ends when there is a model.
+    // Ends when RoomModel is set.
     Task<> Connect();
-    // Where it lies in the database; no other room has it.
+    // The path of the room in the database, which no other room has.
     const std::string& Path() const { return _roomNode; }
 
 private:

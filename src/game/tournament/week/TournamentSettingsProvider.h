@@ -9,7 +9,7 @@ public:
     explicit TournamentSettingsProvider(TournamentServices& services);
 
     std::optional<TournamentSettingsSnapshot> Snapshot;
-    // Both come when the snapshot has the new value.
+    // Both are raised when Snapshot already has the new value.
     Event<bool> OnEnabledChangedEvent;
     Event<std::string> OnCurrenWeekChangedEvent;
 

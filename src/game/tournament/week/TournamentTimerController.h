@@ -7,7 +7,7 @@
 class TournamentTimerController : public Object, public ITimerController
 {
 public:
-    // The end is told in milliseconds since 1970.
+    // weekEndTimestamp is in milliseconds since 1970.
     TournamentTimerController(
         const TournamentServices& services, int weekStartTimeOffsetSec, int64_t weekEndTimestamp,
         int recountIntervalSec)
@@ -23,7 +23,7 @@ public:
         _weekEndDateTime = DateTime::UnixEpoch() + TimeSpan::FromMilliseconds(double(timestamp));
     }
 
-    // All three count as milliseconds, whatever their names say.
+    // All three values are used as milliseconds, whatever their names say.
     TimeSpan ServerOffset() const
     {
         return TimeSpan::FromMilliseconds(

@@ -9,7 +9,7 @@
 
 namespace
 {
-// Reading may well work while nothing can be written.
+// The pause after a failed write. Reading may still work then, so the loop in SendPoints would not wait by itself.
 constexpr double SecondsAfterFailure = 10;
 }
 
@@ -76,7 +76,7 @@ void TournamentUserProvider::OnRecord()
         _services.Analytics.TrackTournamentChangeRoomEvent(Snapshot->RoomId, Snapshot->LeagueLast);
     saved.RoomId = Snapshot->RoomId;
     TryFillSearchId();
-    // The stored league is that of the next week by then.
+    // Once the prize is paid, the saved league is that of the next week.
     if (IsWeekPaid())
         return;
     saved.LeagueLast = TournamentUtils::GetLeagueLastIntVal(*Snapshot);
@@ -151,14 +151,14 @@ void TournamentUserProvider::ForgetSentPoints()
     _services.Saved.UnsentPoints = points;
 }
 
-// After a kill or a lost answer the record tells whether they have arrived.
+// After a kill or a lost answer, the score in the record tells whether the points have arrived.
 Task<> TournamentUserProvider::SendPoints()
 {
     if (std::exchange(_isSendingPoints, true))
         co_return;
     while (PointsToSend().Count != 0 && !_isNodeRemoved && !_isRefused)
     {
-        // It waits for the cloud, so that the note below is fresh when they go.
+        // Waits until the cloud answers, so that the score saved below is up to date when the points are sent.
         const NodeSnapshot newest = co_await _services.Database().Get(_userNode);
         if (!newest.Value)
             break;
@@ -172,10 +172,10 @@ Task<> TournamentUserProvider::SendPoints()
         points.Sent = points.Count;
         points.ScoreWithSent = _recordScore + points.Sent;
         _services.Saved.UnsentPoints = points;
-        // The note is on the disk when this frame has ended.
+        // The saved points are on the disk at the end of this frame.
         co_await Wait::NextFrame();
         co_await SendNotedPoints(points.Sent);
-        // Whatever comes meanwhile goes along.
+        // Points that the player earns during this pause are sent together with these.
         if (PointsToSend().Sent != 0)
             co_await Wait::RealSeconds(SecondsAfterFailure);
     }

@@ -11,20 +11,20 @@ public:
         const TournamentWeekProvider& week);
 
     const std::string UserId;
-    // The last record, also after it was removed.
+    // The last record, kept even after it was removed.
     std::optional<UserSnapshot> Snapshot;
     Event<> OnChangedEvent;
     Event<> OnNodeRemovedEvent;
-    // Whoever is signed in does not play for this id.
+    // The signed-in account may not use this id.
     Event<> OnDeniedEvent;
 
-    // Makes the record while the week runs. False when there is none and can be none.
+    // Creates the record if there is none and the week is running. False if there is none and none can be created.
     Task<bool> Connect();
     bool IsNodeRemoved() const { return _isNodeRemoved; }
     // The prize was taken, on this device or on another.
     bool IsWeekPaid() const;
 
-    // Adds points. They are saved until the server has them, and never written over those of another device.
+    // Adds points. They are saved until the server has them, and do not overwrite those of another device.
     Task<> UpdateScore(int score);
     Task<> SetScore(int score);
     Task<> UpdateCompleteWeek();
@@ -38,14 +38,14 @@ private:
     UserSnapshot CreateNewUser() const;
     std::optional<std::string> GetSearchId() const;
     void TryFillSearchId();
-    // Of this week.
+    // The unsent points of this week.
     UnsentPoints PointsToSend() const;
     bool HaveSentArrived() const;
     Task<> SendPoints();
     Task<> SendNotedPoints(int count);
     void ForgetSentPoints();
     void OnRefusal(const CloudError& error);
-    // A write that the week's end has overtaken is refused; that is a warning.
+    // Logs a warning if the server refuses the write, which happens when the week has just ended.
     Task<> Write(std::string path, Json value);
 
     TournamentServices& _services;
@@ -53,7 +53,7 @@ private:
     const TournamentWeekProvider& _weekProvider;
     const std::string _userNode;
     Listening _listening;
-    // As the server has it.
+    // The score that the server has.
     int _recordScore = 0;
     bool _isSendingPoints = false;
     bool _isRefused = false;

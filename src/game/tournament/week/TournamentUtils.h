@@ -19,11 +19,12 @@ constexpr std::pair<std::string_view, const char*> HiddenPlayerNameFallback[] = 
     {"en", "Player_{0}"},  {"ru", "Игрок_{0}"},   {"de", "Spieler_{0}"},   {"fr", "Joueur_{0}"},
     {"es", "Jugador_{0}"}, {"pt", "Jogador_{0}"}, {"it", "Giocatore_{0}"}, {"uk", "Гравець_{0}"}};
 constexpr int LeagueCount = 8;
-// So many points of a week make one group within a league.
+// Each group within a league spans this number of points per week.
 constexpr int PointsPerJuniorLeague = 1000;
 }
 
-// A room as one of its players sees it. He never shares a place: rivals with his score are shown one point lower.
+// A room as one of its players sees it. This player never shares a place: rivals with the same score are shown one
+// point lower.
 class TournamentRoomModel
 {
 public:
@@ -44,11 +45,11 @@ namespace TournamentUtils
 struct NextLeague
 {
     int League = 0;
-    // None also where there is no league to move to.
+    // Also None if there is no league to move to.
     LeagueChangeType Change = LeagueChangeType::None;
 };
 
-// What a place earns in a room of so many players. At least the first one moves up.
+// The change that a place earns in a room with this number of players. At least the first place moves up.
 LeagueChangeType GetLeagueChange(
     int place, bool isLeagueChangeProtected, const TournamentSettingsSnapshot& settings, int roomFullness);
 NextLeague GetNextLeague(
@@ -57,12 +58,12 @@ NextLeague GetNextLeague(
 
 // "03_01": the league that the player sees, and the group within it.
 std::string GetLeagueId(int leagueSin, int leagueJun);
-// The first of the two; 0 for what is no number.
+// The first number of a league id; 0 if it cannot be read.
 int ExtractLeagueSin(std::string_view league);
 // The league of a record, always one that the game knows.
 int GetLeagueLastIntVal(const UserSnapshot& user);
 LeagueType GetLeagueLastType(const UserSnapshot& user);
-// Its league id without anything behind it.
+// The league id of a record, without anything that follows it.
 std::string ExtractLeagueLast(const UserSnapshot& user);
 
 double ParseServerTimeOffset(const std::optional<Json>& value);

@@ -12,7 +12,7 @@ Task<std::string> TournamentWeekProvider::RequestWeekAsync(std::string localWeek
 {
     for (;;)
     {
-        // Chosen anew each time: the weeks may move on while the server is asked.
+        // Read again for each attempt, because the weeks may change while the server is asked.
         const TournamentSettingsSnapshot& settings = *_settings.Snapshot;
         const bool hasTakenPart = !_services.Saved.UserId.Get().empty();
         const bool isPrevious = hasTakenPart && !localWeekId.empty() && localWeekId == settings.PreviousWeekId;
@@ -34,10 +34,10 @@ Task<std::string> TournamentWeekProvider::RequestWeekAsync(std::string localWeek
     co_return LocalWeekId;
 }
 
-// An operator can end a week early, so its end is followed, too.
+// An operator can end a week early, so the timer follows every change of the end.
 void TournamentWeekProvider::SetMeta(const WeekMetaSnapshot& meta)
 {
-    // The same one goes on: it is on the screen.
+    // Keeps the existing timer, because screens are showing it.
     if (WeekEndTimerController)
         WeekEndTimerController->SetWeekEnd(meta.WeekEndTimestamp);
     else

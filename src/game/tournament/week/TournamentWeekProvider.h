@@ -3,7 +3,7 @@
 #include "game/tournament/week/TournamentSettingsProvider.h"
 #include "game/tournament/week/TournamentTimerController.h"
 
-// The week that the player is in: the running one, or the one before while its prize may wait.
+// The week that the player is in: the running one, or the previous one while its prize may be waiting.
 class TournamentWeekProvider : public Object
 {
 public:
@@ -23,7 +23,8 @@ public:
     std::unique_ptr<TournamentTimerController> WeekEndTimerController;
     Event<bool> OnWeekFinishedChangedEvent;
 
-    // Chooses the week by the one that is stored, and begins to follow it.
+    // Chooses the previous week if that is the given one and the player has taken part, otherwise the running week.
+    // Then follows it.
     Task<std::string> RequestWeekAsync(std::string localWeekId);
     // Neither the running week nor the one before.
     bool IsLocalWeekStale() const;

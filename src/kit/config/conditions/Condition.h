@@ -10,7 +10,7 @@
 using ConditionValue = std::variant<int, float, bool, std::string>;
 using ConditionArguments = OrderedMap<std::string, ConditionValue>;
 
-// Whoever knows the present values of named arguments.
+// Provides the current values of named arguments.
 class IArgumentCollector
 {
 public:
@@ -18,22 +18,23 @@ public:
     virtual ConditionArguments GetArguments(const std::vector<std::string>& names) const = 0;
 };
 
-// A text from outside that decides whether something is offered: [IapTotal] == 0 && [DaySessionNumber] >= 2.
-// All its clauses must hold. Text between clauses is skipped; a wrong operator or constant is an error.
+// A condition from a configuration document, such as [IapTotal] == 0 && [DaySessionNumber] >= 2, that decides whether
+// something is offered. All its clauses must hold; text between them is ignored. Throws for an unknown operator or
+// constant.
 class Condition
 {
 public:
-    // A blank text always holds, one without any clause never.
+    // A blank text always holds; any other text without a clause never does.
     explicit Condition(std::string_view text);
     virtual ~Condition() = default;
 
-    // A missing argument and one of another kind than its constant are errors.
+    // Throws if an argument is missing or its type differs from that of its constant.
     virtual bool IsMatch(const ConditionArguments& arguments) const;
     bool IsMatch(const IArgumentCollector& arguments) const
     {
         return IsMatch(arguments.GetArguments(GetArgumentNames()));
     }
-    // Makes the same errors, also behind a clause that does not hold.
+    // Throws like IsMatch, but also examines the clauses after one that does not hold.
     void Check(const ConditionArguments& arguments) const;
 
     // Each name once.

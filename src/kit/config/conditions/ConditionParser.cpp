@@ -8,7 +8,7 @@
 
 namespace
 {
-// Letters beyond English count as letters, too.
+// Every byte of a letter outside ASCII belongs to a word, too.
 bool IsWord(char c)
 {
     return std::isalnum(static_cast<unsigned char>(c)) || c == '_' || c == '.' || (c & 0x80);
@@ -39,7 +39,7 @@ bool IsSameWord(std::string_view text, std::string_view lowerCase)
 std::vector<Condition::Clause> ConditionParser::Parse()
 {
     std::vector<Condition::Clause> clauses;
-    // Where the clause before this one ended.
+    // Where the previous clause ended.
     size_t end = _text.npos;
     while ((_place = _text.find('[', _place)) != _text.npos)
     {
@@ -50,7 +50,7 @@ std::vector<Condition::Clause> ConditionParser::Parse()
             _place = begin + 1;
             continue;
         }
-        // Of clauses with nothing between them only the last one counts.
+        // If clauses follow each other with nothing in between, only the last one counts.
         if (begin == end)
             clauses.pop_back();
         clauses.push_back(std::move(*clause));

@@ -13,7 +13,7 @@ public:
     std::vector<Condition::Clause> Parse();
 
 private:
-    // Reads the clause that begins here. Nothing when the text has another form.
+    // Reads the clause that begins at the current place; empty if there is none.
     std::optional<Condition::Clause> TakeClause();
     std::string_view Take(bool (*belongs)(char), size_t longest = std::string_view::npos);
     bool TakeOne(char character);

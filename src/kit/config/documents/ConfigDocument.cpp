@@ -10,7 +10,7 @@
 namespace
 {
 constexpr std::string_view JsonConfigTag = "[JsonConfig]";
-// Documents that only name each other would never end.
+// Documents that only refer to each other would be followed forever.
 constexpr size_t MaxAddresses = 8;
 
 std::string TextOf(const Json& value)
@@ -66,7 +66,7 @@ const Task<>& ConfigDocument::LastParse() const
 Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
 {
     bool isTaken = co_await TryParse(JsonText());
-    // Until the cloud answers, its last record stands in for it.
+    // Until the cloud answers, the record that it had in an earlier run is used if it is newer.
     if (!_texts->IsCloudUsed())
         if (auto copy = _texts->TryLoadCachedConfig(_name))
             isTaken |= co_await TryParse(std::move(*copy));
@@ -78,7 +78,7 @@ Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
 
 Task<bool> ConfigDocument::TryParse(std::string text)
 {
-    // Every fetch offers the same text again, and its fault is told once.
+    // Every fetch offers the same text again, but its error is logged only once.
     const bool isNew = std::exchange(_lastText, text) != text;
     try
     {
@@ -95,8 +95,8 @@ Task<bool> ConfigDocument::TryParse(std::string text)
     co_return false;
 }
 
-// A document may name the address of another one that holds its record. The inner one is applied first, then its
-// record counts under the version of the outer one.
+// Instead of a record, a document may contain the address of another document that holds it. The inner document is
+// applied first; then its record gets the version of the outer one.
 Task<> ConfigDocument::Parse(std::string text)
 {
     std::vector<Offer> offers;
@@ -110,10 +110,10 @@ Task<> ConfigDocument::Parse(std::string text)
         OnReceived(offers.back().Version, offers.back().Text);
     }
 
-    // One that names neither a record nor an address is empty.
+    // A document with neither a record nor an address counts as empty.
     const Json* config = offers.back().Config();
     ReadConfig(config ? *config : Json());
-    // A newer one may have come during the download.
+    // A newer document may have been applied during the download.
     if (IsNewer(offers.front()))
     {
         if (IsNewer(offers.back()))
@@ -127,7 +127,8 @@ Task<> ConfigDocument::Parse(std::string text)
     Keep(offers);
 }
 
-// With the record in place of an address, which could not be asked offline.
+// Keeps a copy for the next start. It holds the downloaded record instead of an address, so that it can be used
+// offline.
 void ConfigDocument::Keep(const std::vector<Offer>& offers) const
 {
     const Offer& outer = offers.front();

@@ -6,10 +6,10 @@
 
 #include <vector>
 
-// Decides which text of a document counts: the first one, then only those of a higher version. A text that cannot be
-// read, or that its record refuses, is logged and changes nothing.
-// The device keeps the record that the cloud had last, and offers it to the next run after the built-in one: so a
-// lowered or deleted document is gone by then.
+// Decides which text of a document takes effect: the first one, then only texts with a higher version. A text that
+// cannot be read, or whose record fails its check, is logged and changes nothing. The device keeps the cloud's latest
+// record, and the next run offers it after the built-in one. So a document whose version was lowered, or that was
+// deleted in the cloud, is gone at the next start.
 class ConfigDocument : public Object, public IJsonConfig
 {
 public:
@@ -25,32 +25,31 @@ public:
 protected:
     explicit ConfigDocument(std::string name) : _name(std::move(name)) {}
 
-    // The record that came with the game stays readable beside the applied one.
+    // Keeps the built-in record readable beside the applied one.
     void KeepDefault() { _keepsDefault = true; }
 
-    // Ends with an error when the last text could not be applied.
+    // The task fails if the last text could not be applied.
     const Task<>& LastParse() const;
 
-    // Reads the record, which counts when it is taken. One that cannot be used is an error.
+    // Reads the record, or throws if it cannot be used. The record takes effect only with TakeConfig or TakeDefault.
     virtual void ReadConfig(const Json& config) = 0;
     virtual void TakeConfig() = 0;
     virtual void TakeDefault() = 0;
-    // Tells the listeners.
     virtual void NotifyLoaded() = 0;
     // Runs after a text was applied.
     virtual void OnParseComplete() {}
 
-    // Every text that is offered, and those that are applied.
+    // Called for every text that is offered, and for each one that is applied.
     virtual void OnReceived(const JsonConfigVersion& /*version*/, const std::string& /*text*/) {}
     virtual void OnApplied(const JsonConfigVersion& /*version*/, const std::string& /*text*/) {}
 
 private:
-    // One text with what it says about itself.
+    // An offered text, parsed, with its version.
     struct Offer
     {
         explicit Offer(std::string text);
 
-        // Null when it has none, or names the address of one.
+        // Null if the document has no record, or only the address of one.
         const Json* Config() const;
 
         std::string Text;
@@ -59,7 +58,7 @@ private:
     };
 
     Task<> Take(Callback<std::string> onParseComplete);
-    // Ends without an error. False when the text was of no use.
+    // Never fails; the result is false if the text could not be used.
     Task<bool> TryParse(std::string text);
     Task<> Parse(std::string text);
     bool IsNewer(const Offer& offer) const { return !_version || offer.Version > *_version; }

@@ -13,18 +13,18 @@ class ConfigTexts : public Object
 public:
     ConfigTexts(const RCConsts& consts, CloudRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files);
 
-    // What came with the game; an absent document is an error.
+    // The text that came with the game. Throws if there is no such document.
     std::string GetDefaultConfigText(const std::string& name) const;
-    // What counts now.
+    // The current text: that of the cloud once it is in use, until then the built-in one.
     std::string GetRemoteConfigData(const std::string& name) const;
-    // From now on the cloud answers: it knows the defaults.
+    // From now on texts come from the cloud, which has the built-in ones as its defaults.
     void UseCloud() { _usesCloud = true; }
     bool IsCloudUsed() const { return _usesCloud; }
 
     Task<std::string> RequestWebJson(std::string url);
 
     std::optional<std::string> TryLoadCachedConfig(const std::string& name) const;
-    // For the next start. What came with the game needs no copy: the last one goes.
+    // Keeps a text for the next start. A text that equals the built-in one needs no copy, so the old copy is deleted.
     void SaveRemoteConfig(const std::string& name, const std::string& text) const;
 
 private:

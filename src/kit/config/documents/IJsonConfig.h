@@ -20,19 +20,20 @@ public:
     virtual const std::string& Name() const = 0;
     // True until a newer document has replaced the first one of this run.
     virtual bool IsLocal() const = 0;
-    // Nothing until a document is applied.
+    // Empty until a document has been applied.
     virtual const std::optional<JsonConfigVersion>& Version() const = 0;
-    // What counts now, whether it is applied or not.
+    // The current text, even if it could not be applied.
     virtual std::string JsonText() const = 0;
     // The digest of the applied text.
     virtual const std::string& MD5() const = 0;
 
     virtual void Setup(ConfigTexts& texts) = 0;
-    // Takes the current text. The callback gets the name when that is done, well or not.
+    // Reads the current text, and applies it if it is newer. Then the callback receives the document's name, even after
+    // a failure.
     virtual void OnRemoteDataFetched(Callback<std::string> onParseComplete) = 0;
 
-    // Fails with a sentence for the operator when such a record would do harm.
+    // Throws, with an explanation for the operator, if such a record would do harm.
     virtual void CheckConfig(const Json& config) const = 0;
-    // The places of names that the record does not have: misspelt ones in what we write ourselves.
+    // The paths of members that the record does not know. They reveal misspelt names in documents that we write.
     virtual std::vector<std::string> FindUnknownMembers(const Json& config) const = 0;
 };

@@ -4,7 +4,7 @@
 #include "base/json/Records.h"
 #include "kit/config/documents/ConfigDocument.h"
 
-// A configuration document with its record. A feature names its own and finds it as a service:
+// A configuration document and its record. A feature derives its own class, which others use as a service:
 //
 //     class ComboRemoteConfig : public JsonConfig<std::vector<int>>
 //     {
@@ -23,18 +23,19 @@ public:
 
     // The applied record; an empty one before there is any.
     const T& GetConfigData() const { return _value; }
-    // The record that came with the game, for documents that keep it.
+    // The record that came with the game. Only documents that call KeepDefault have it.
     const T& GetDefaultData() const { return _default; }
 
-    // The applied record after the last text was taken.
+    // Waits until the last text has been processed, and returns the applied record. Fails if that text could not be
+    // applied.
     Task<T> RequestConfig()
     {
         co_await Task<>(LastParse());
         co_return _value;
     }
 
-    // Calls back at once and after every text that was read, also when it was not newer. Listeners get the record and,
-    // if they want it, its version.
+    // Calls back immediately, and after every text that could be read, even one that was not newer. Listeners receive
+    // the record and, if they take a second parameter, its version.
     template <class Owner, class Function>
     void SubscribeAndApply(Owner* owner, Function function)
     {
@@ -51,9 +52,10 @@ public:
 
     Event<T, std::optional<JsonConfigVersion>> OnRemoteConfigLoadedEvent;
 
-    // The record of a document. Documents of another shape have a conversion of their own.
+    // Converts the JSON of a document into its record. Documents with a different structure override it.
     virtual T GetConfigObject(const Json& config) const { return ReadChecked<T>(config); }
-    // Refuses what would do harm. Only for lists and maps: a record of its own type has its own Check().
+    // Throws if the record would do harm. Override it only for lists and maps: other records have a Check() of their
+    // own.
     virtual void Check(const T& /*record*/) const {}
     void CheckConfig(const Json& config) const override { ReadGood(config); }
     std::vector<std::string> FindUnknownMembers(const Json& config) const override { return UnknownMembers<T>(config); }
@@ -67,7 +69,7 @@ protected:
 private:
     T ReadGood(const Json& config) const
     {
-        // An empty record has to be as good as any other.
+        // A missing record is read as an empty object, so that its default values are checked, too.
         T record = GetConfigObject(IsRecord<T> && config.IsNull() ? Json::Object() : config);
         Check(record);
         return record;

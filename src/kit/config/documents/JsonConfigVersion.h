@@ -9,7 +9,7 @@ class JsonConfigVersion
 {
 public:
     JsonConfigVersion() : JsonConfigVersion("0") {}
-    // A part that is no number is an error; parts behind the third are ignored.
+    // Throws if a part is not a number. Parts after the third are ignored.
     explicit JsonConfigVersion(std::string_view text);
 
     const std::string& ToString() const { return _text; }

@@ -4,13 +4,13 @@
 #include "engine/resources/Files.h"
 #include "engine/resources/TextResources.h"
 
-// A place where documents lie. What cannot be read is an empty text, and the log says why.
+// A place where documents are stored. One that cannot be read gives an empty text, and the log says why.
 class IJsonFileProvider : public Object
 {
 public:
     virtual bool IsExists(const std::string& path) const = 0;
     virtual std::string Read(const std::string& path) const = 0;
-    // In the next frame.
+    // Reads the document in the next frame.
     Task<std::string> ReadAsync(std::string path) const;
     virtual void Write(const std::string& path, const std::string& text) const = 0;
 };

@@ -3,7 +3,7 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/config/documents/RemoteConfigJsonHelper.h"
 
-// A document that is a list of objects, whose members all belong to one map.
+// A document that is a list of objects, which are merged into one map.
 template <class K, class V>
 class MergedJsonConfig : public JsonConfig<OrderedMap<K, V>>
 {

@@ -3,7 +3,7 @@
 #include "base/collections/OrderedMap.h"
 #include "base/json/Records.h"
 
-// A whole document that holds its record itself.
+// A complete document: its version and its record.
 template <class T>
 struct JsonConfigMeta
 {
@@ -17,7 +17,7 @@ struct JsonConfigMeta
     }
 };
 
-// For records that stand as a list of objects. A bare object in place of the list holds nothing.
+// Reads records that are lists of objects. Anything else, even a single object, is read as an empty list.
 namespace RemoteConfigJsonHelper
 {
 template <class T>
@@ -34,7 +34,7 @@ std::vector<T> DeserializeToList(const Json& config)
     return list;
 }
 
-// The members of all objects in one map. A name that occurs twice is an error.
+// Merges the members of all objects into one map. Throws if a name occurs twice.
 template <class K, class V>
 OrderedMap<K, V> DeserialiseToDictionary(const Json& config)
 {

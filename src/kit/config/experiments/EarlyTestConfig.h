@@ -9,7 +9,7 @@ struct EarlyTestConditions
 {
     std::string Platform;
     std::optional<bool> NewInstall;
-    // As in ">=5.25".
+    // A condition such as ">=5.25".
     std::string AppVersion;
     std::optional<bool> IsDevBuild;
 
@@ -32,11 +32,11 @@ struct EarlyTestExperiment
     std::optional<EarlyTestConditions> Conditions;
     // New built-in values by key.
     Json Configs;
-    // The analytics property that names the group, and its two values.
+    // The analytics property that reports the player's group, and its value for each of the two groups.
     std::string Keyword;
     std::string KeywordBase;
     std::string KeywordTest;
-    // Puts everybody into one group, without a roll.
+    // Puts everybody into one group without a roll of the dice; true is the group with the new values.
     std::optional<bool> ForceTestGroup;
 
     void Fields(Archive& a)

@@ -103,7 +103,8 @@ NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
             _files.CreateFolder(CacheFolder);
             _files.Write(CacheFile, response.Body);
         });
-    // It came too late for this run, but those who are out must roll again the next time.
+    // It is too late for this run. But a disabled experiment must forget its rolls, so that players roll again if it is
+    // enabled later.
     if (_isApplied)
         ForgetDisabled(_networkConfig->Experiments);
     Log(Format("Config loaded from network. Experiments: {0}", _networkConfig->Experiments.size()));

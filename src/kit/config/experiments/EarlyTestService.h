@@ -12,11 +12,11 @@ class AppAnalytics;
 class PlayerSettings;
 class Random;
 
-// How far the file with the experiments has come.
+// The state of the download of the experiments.
 ENUM(NetworkLoadStatus, Pending, Success, RequestFailed, ParseFailed)
 
-// Gives a share of the players other built-in values, before the first of them is read. A roll of the dice decides once
-// for each experiment; the player stays in that group.
+// Runs experiments, which give a share of the players other built-in values before any of them is read. A roll of the
+// dice decides once for each experiment; the player then stays in that group.
 class EarlyTestService : public Object
 {
 public:
@@ -24,9 +24,10 @@ public:
         HttpClient& http, const ServerHosts& hosts, const Files& files, Preferences& preferences,
         PlayerSettings& player, AppAnalytics& analytics, const Device& device, Random& random, const Clocks& clocks);
 
-    // Until the file with the experiments has come or the time is over; then the last one counts.
+    // Waits until the download of the experiments has ended. After a failure or the timeout, those of an earlier run
+    // are used.
     Task<> WaitForConfigAsync(double timeoutSeconds) const;
-    // Finds the player's groups and changes the values. Only the first call counts.
+    // Finds the player's groups and changes the built-in values. Only the first call has an effect.
     void ApplyToDefaults(RCConsts& consts);
 
     bool IsLoadFinished() const { return _networkStatus != NetworkLoadStatus::Pending; }
@@ -51,7 +52,8 @@ private:
     void ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const;
     // Whether the experiment runs and the player meets its conditions.
     bool MayTakePart(const EarlyTestExperiment& experiment, Rolls& rolls) const;
-    // By the roll of the dice; nothing when the player stays outside.
+    // Goes by the player's roll, which is made only once, unless the experiment prescribes a group. Empty if the player
+    // does not take part.
     std::optional<Group> ChooseGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
     // Finds the group and reports it. True when the player gets the new values.
     bool JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;

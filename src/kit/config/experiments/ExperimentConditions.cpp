@@ -23,7 +23,7 @@ std::string FindFailedCondition(
     const std::optional<EarlyTestConditions>& conditions, const Device& device, bool isNewInstall)
 {
     const EarlyTestConditions wanted = conditions.value_or(EarlyTestConditions());
-    // Without the condition an experiment is for players only.
+    // An experiment that does not name a build is for players only, not for developers.
     const bool isDevBuild = wanted.IsDevBuild.value_or(false);
     if (!IsMet("is_dev_build", isDevBuild, device.IsDevelopment, isDevBuild == device.IsDevelopment))
         return "is_dev_build";

@@ -4,6 +4,6 @@
 
 class Device;
 
-// The first condition that does not hold for this player, or nothing.
+// The name of the first condition that does not hold for this player; empty if all hold.
 std::string FindFailedCondition(
     const std::optional<EarlyTestConditions>& conditions, const Device& device, bool isNewInstall);

@@ -4,6 +4,5 @@
 
 class RCConsts;
 
-// Puts the new values in the place of the built-in ones. Experiments cannot add keys, and
-// what does not fit changes nothing.
+// Replaces built-in values with those of the experiment. It cannot add keys, and a value of the wrong type is skipped.
 void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& consts);

@@ -18,7 +18,7 @@ bool IsDigit(char letter)
     return letter >= '0' && letter <= '9';
 }
 
-// The numbers at the beginning; the rest of the text does not count.
+// Reads the version at the beginning of the text and ignores the rest; empty if there is none.
 std::optional<Version> FindVersion(std::string_view text)
 {
     Version version{};

@@ -2,6 +2,6 @@
 
 #include <string_view>
 
-// Whether a version fulfils a condition such as ">=5.25", "<2" or "1.2"; versions have up to four parts. What begins
-// without a number is never met.
+// Whether a version meets a condition such as ">=5.25", "<2" or "1.2". Versions have up to four parts. False if the
+// version, or the condition after its operator, does not begin with a number.
 bool IsVersionConditionMet(std::string_view version, std::string_view condition);

@@ -11,9 +11,9 @@ public:
 
     virtual SoftLaunchMechanicType MechanicType() const = 0;
     virtual bool IsEnabled() const = 0;
-    // Tells the gate as the newest document has it.
+    // Called for every newer document, with whether it opens the gate.
     virtual void Initialize(bool isEnabled) = 0;
-    // From now on the gate is settled.
+    // One of these two is called when the gate can no longer change in this run.
     virtual void EnableMechanic() = 0;
     virtual void DisableMechanic() = 0;
 };

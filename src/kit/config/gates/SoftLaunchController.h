@@ -7,24 +7,25 @@
 class AppAnalytics;
 class CloudConnection;
 
-// Says which mechanics are on. The newest document counts until the main menu has waited long enough for it; from then
-// on nothing changes until the next start.
+// Decides which mechanics are on. New documents take effect until the main menu stops waiting for the remote
+// configuration; after that nothing changes until the next start.
 class SoftLaunchController : public Object, public IRemoteConfigOnLoadedListener
 {
 public:
-    // Two resolvers of one mechanic are an error.
+    // Throws if a mechanic has two resolvers.
     SoftLaunchController(
         SoftLaunchRemoteConfig& config, AppAnalytics& analytics, CloudConnection& cloud,
         std::vector<ISoftLaunchMechanicResolver*> resolvers);
 
-    // What needs other players stays closed without a server, whatever the document says: that outlives the server.
+    // Without a server, mechanics that need other players are always off: the document may be a copy from an earlier
+    // start with a server.
     bool IsUnlocked(SoftLaunchMechanicType type) const;
-    // Raised by OnLoaded for every mechanic that has something to start or stop.
+    // Raised by OnLoaded for every mechanic that has a resolver, with whether it is on.
     Event<SoftLaunchMechanicType, bool> MechanicStatusChangedEvent;
 
     // Starts and stops the mechanics, once in a run.
     void OnLoaded() override;
-    // A document that comes from now on comes late, and is reported.
+    // A new document that arrives between this call and OnLoaded is reported as late.
     void DebugOnNavBarInitialized() { _debugAwaitChangeConfigVersion = true; }
 
 private:

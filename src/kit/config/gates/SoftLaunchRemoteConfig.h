@@ -9,7 +9,7 @@
 struct SoftLaunchMechanicConfigModel
 {
     OrderedMap<std::string, bool> Names;
-    // Every mechanic; one that the document forgets is off.
+    // Contains every mechanic. One that the document does not mention is off.
     std::map<SoftLaunchMechanicType, bool> Mechanics;
 
     void ValidateConfig();

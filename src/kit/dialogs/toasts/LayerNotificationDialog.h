@@ -11,7 +11,7 @@ class LayerNotificationDialog : public NotificationDialog
 public:
     static LayerNotificationDialog& Build(Node& parent) { return BuildAs<LayerNotificationDialog>(parent); }
 
-    // Until it goes.
+    // Applies until the toast disappears.
     LayerNotificationDialog& SetSortingLayerAndOrder(Layer layer, int order)
     {
         GetNode().SetLayer(layer, order);

@@ -13,7 +13,7 @@ namespace
 constexpr float ShowTime = 1.5f;
 constexpr float AdditionalShowTimePerCharacter = 0.025f;
 
-// The icon, and some air behind the text.
+// Room for the icon, and a margin after the text.
 constexpr float WidthBesideText = 160;
 
 constexpr const char* CommonIcon = "icons/bell";

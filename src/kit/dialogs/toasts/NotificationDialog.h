@@ -12,21 +12,21 @@ ENUM(
     DialogNotificationScreen, MainMenuScreen, HeaderOutScreen, FinalScreen, StoreScreen, MonthItemsScreen, DialogScreen,
     DailyLevelFinalScreen, RewardedScreen)
 
-// What is said often.
+// Frequent messages with a fixed text and icon.
 ENUM(
     NotificationDialogType, NoInternetConnection, RewardedVideoNotAvailable, DailyBonusNotAvailable,
     RouletteNotAvailable, NotEnoughCoins, SyncConnectSuccess, SyncConnectFail)
 
-// A toast: a short message that slides in, stays for as long as it takes to read, and goes. At most one is visible.
+// A toast: a short message that slides in, stays long enough to be read, and disappears. At most one is visible.
 class NotificationDialog : public BaseDialogController
 {
 public:
     static NotificationDialog& Build(Node& parent);
 
-    // The time begins to run now.
+    // Sets the text, and starts the time after which the toast disappears.
     void SetupDialog(const std::string& text);
     void SetupDialog(NotificationDialogType type);
-    // It lies below the header, and on a level on its strip.
+    // Places the toast below the header, or on the free strip of a level.
     void SetupDialogByScreen(DialogNotificationScreen screen, const Node* levelStrip);
 
     bool IsPassive() const override { return true; }
@@ -41,7 +41,7 @@ protected:
         return toast;
     }
 
-    // For a toast of one purpose: its icon, and a sign behind its text.
+    // For toasts with a single purpose: sets their icon, and adds a sign after the text.
     void SetOwnLook(std::string icon, std::string sign);
 
     bool NeedLockInputOnAnimate() const override { return false; }

@@ -14,7 +14,7 @@ constexpr Vec2 MaxSize{1000, 112};
 void NotificationDialogAnimator::SetStrip(const Node* strip)
 {
     _content->SetSize(MaxSize);
-    // From above to below the header; cameras and system bars push it down.
+    // Slides from above the screen to below the header, moved down by the height of camera and system bars.
     _shown = {0, -200 - _area->SafeAreaHeight()};
     _hidden = {0, 260 - _area->SafeAreaHeight()};
     if (!strip)

@@ -8,7 +8,8 @@
 
 namespace
 {
-// Changes are written at the end of their frame. What is left after so many frames was refused.
+// Changes are saved at the end of their frame. If some are still unsaved after this many frames, the disk has refused
+// them.
 constexpr int MostUnwrittenFrames = 10;
 }
 
@@ -26,7 +27,7 @@ Task<> SavingNotice::Watch()
 {
     while (true)
     {
-        // Screens that change take their toasts with them.
+        // Wait while the input is locked: a change of screens would remove the toast.
         co_await Wait::EarlyUntil(
             [this]
             {

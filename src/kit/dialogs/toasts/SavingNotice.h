@@ -7,7 +7,7 @@ class InputController;
 class LocalizationUtils;
 class Preferences;
 
-// Tells the player when the disk refuses the progress, so that there can be room again before the game ends.
+// Tells the player when their progress cannot be saved, so that they can free disk space before the game ends.
 class SavingNotice : public Object
 {
 public:

@@ -12,7 +12,7 @@ Sequence AquariumStarView::PlayAnimation(Vec2 worldPosition, Callback<> onComple
 {
     constexpr float duration = 0.5f;
     constexpr float endScale = 1.5f;
-    // It dips before it arrives.
+    // Negative, so that the arc bends downwards.
     constexpr float jumpPower = -1;
     GetNode().SetScale(1);
     Sequence flight;

@@ -3,7 +3,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// The star of something new in the aquarium: it grows and flies to where stars are counted.
+// A star for something new in the aquarium. It grows and flies to the star counter.
 class AquariumStarView : public PoolableUIElement
 {
 public:

@@ -15,7 +15,7 @@ void BonusElementView::SetupView(int count)
 
 Sequence BonusElementView::PlayAppearAnimation(BonusElementViewPlace place)
 {
-    // Over a chest there is more room.
+    // Above a chest there is room to rise higher.
     const bool isOverChest = place == BonusElementViewPlace::CompletionCommonRewardScreen ||
                              place == BonusElementViewPlace::CompletionExtraRewardScreen;
     const float rise = isOverChest ? 180 : 120;

@@ -5,12 +5,12 @@
 
 class Chip;
 
-// Where it is shown tells how far it goes.
+// The place where the view is shown, which decides how high it rises.
 ENUM(
     BonusElementViewPlace, Aquarium, DictionaryProgress, DailyLevelFinalScreen, CompletionCommonRewardScreen,
     CompletionExtraRewardScreen)
 
-// "+5" that rises from where something was earned.
+// A label such as "+5" that rises from where something was earned.
 class BonusElementView : public PoolableUIElement
 {
 public:
@@ -19,7 +19,7 @@ public:
 
     Sequence PlayAppearAnimation(BonusElementViewPlace place = BonusElementViewPlace::Aquarium);
     Tween PlayFadeAnimation(Callback<> onComplete);
-    // Both, one after the other.
+    // Plays both animations, one after the other.
     Sequence PlayFullAnimation(Callback<> onComplete, BonusElementViewPlace place = BonusElementViewPlace::Aquarium);
 
 protected:

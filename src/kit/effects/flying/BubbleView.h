@@ -11,7 +11,7 @@ struct BubbleViewAnimationSettings : Object
     float DefaultFadeDuration = 0.2f;
 };
 
-// A bubble that rises to a place and bursts there. It gives itself back.
+// A bubble that rises to a position, bursts there and returns to its pool by itself.
 class BubbleView : public PoolableUIElement
 {
 public:
@@ -19,9 +19,9 @@ public:
     void OnSetup() override;
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound);
-    // It fades where it is, also in the middle of a flight.
+    // Fades out wherever the bubble is, even in mid-flight.
     Tween PlayFadeAnimation();
-    // Away with it, wherever it is.
+    // Removes the bubble immediately.
     void ResetView() { Pool().ReturnToPool(*this); }
 
 private:

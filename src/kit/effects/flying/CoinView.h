@@ -2,11 +2,11 @@
 
 #include "kit/effects/flying/CollectableView.h"
 
-// A coin on its way to where coins are counted.
+// A coin that flies to a counter.
 class CoinView : public CollectableView
 {
 public:
     static CoinView& Build(Node& parent);
-    // There is no room for it: it falls off and vanishes.
+    // For a coin that finds no room, as in a full money box: it bounces off and fades out.
     Sequence PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplete);
 };

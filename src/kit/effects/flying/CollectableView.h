@@ -3,23 +3,23 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// Seconds.
+// Durations are in seconds.
 struct CollectableViewConfig : Object
 {
     float AlphaDuration = 0.15f;
     float JumpDuration = 0.6f;
-    // In world units, for whoever names no height.
+    // The height of the arc in world units, if the caller passes none.
     float JumpPower = 1;
     Ease JumpEase = Ease::InQuad;
-    // The things of a swarm leave one after another.
+    // Drawn at random, so that the items of a swarm do not all leave at once.
     FloatRange JumpDelay{0.15f, 0.5f};
 };
 
-// Something that appears where it was earned and flies to where it is counted.
+// An item that appears where it was earned and flies to its counter.
 class CollectableView : public PoolableUIElement
 {
 public:
-    // The height is told in world units. Both calls may be empty.
+    // jumpPower is the height of the arc in world units. Both callbacks may be empty.
     Sequence PlayAnimation(
         Vec2 worldPosition, float jumpPower, float jumpDuration, Callback<> onViewAppeared, Callback<> onComplete);
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete)
@@ -56,7 +56,7 @@ public:
     static RuvuvovodStarView& Build(Node& parent);
 };
 
-// A find of the monthly collections. Whoever lets it fly says which one.
+// A find of the monthly collections. Call SetPicture before it flies.
 class CollectionItemView : public CollectableView
 {
 public:

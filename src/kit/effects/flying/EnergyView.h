@@ -3,7 +3,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// Seconds; heights and shifts in world units.
+// Durations are in seconds, jump powers and offsets in world units.
 struct EnergyViewConfig : Object
 {
     Ease AnimationEase = Ease::InQuad;
@@ -28,7 +28,7 @@ public:
     void OnSetup() override;
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onAppearComplete);
-    // The bottle is full: the spark falls off and vanishes.
+    // For a full bottle: the spark bounces off and fades out.
     Sequence PlayReboundAnimation(Vec2 worldPosition);
 
 private:

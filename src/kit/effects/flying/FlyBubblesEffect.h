@@ -2,7 +2,7 @@
 
 #include "kit/effects/flying/BubbleView.h"
 
-// The bubbles that one feature lets fly.
+// The flying bubbles of one feature.
 class FlyBubblesEffect : public Object
 {
 public:
@@ -17,7 +17,7 @@ public:
         return bubble;
     }
 
-    // Takes away those that still fly for this feature.
+    // Removes the bubbles that are still flying.
     void ResetEffect()
     {
         for (const auto& bubble : std::exchange(_bubbles, {}))
@@ -27,6 +27,6 @@ public:
 
 private:
     UIElementsPool& _pool;
-    // A bubble that has come back may fly for somebody else: then its PoolRef is empty.
+    // A bubble that has returned to the pool may be in use by another feature. Its PoolRef is then empty.
     std::vector<PoolRef<BubbleView>> _bubbles;
 };

@@ -2,6 +2,6 @@
 
 #include "engine/tweens/Tween.h"
 
-// Flies from where it is now to a place of the world. The way bends upwards, or sideways when it leads up or down; the
-// height is told in world units.
+// Flies from the current position to a world position. The path bends upwards, or sideways if it leads straight up or
+// down. The height of the bend is in world units.
 Tween FlyInArc(Component& flying, Vec2 worldPosition, float height, float seconds);

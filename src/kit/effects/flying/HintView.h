@@ -2,13 +2,13 @@
 
 #include "kit/effects/flying/CoinView.h"
 
-// A helper or a turn of the wheel, on its way to the bag.
+// A helper or a spin of the helm that flies to the bag.
 class HintView : public CoinView
 {
 public:
     static HintView& Build(Node& parent);
 
-    // Numbers without a picture show the nearest that has one.
+    // An id out of range selects the nearest picture.
     void SetSpriteId(int id);
     int SpriteId() const { return _spriteId; }
 

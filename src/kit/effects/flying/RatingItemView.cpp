@@ -19,7 +19,7 @@ Sequence RatingItemView::PlayCollectAnimation(Vec2 worldPosition, float jumpPowe
     const float appearDuration =
         _config->GameItemAppearDuration + _config->AppearInterval * float(_collectAnimationIndex);
     Sequence flight;
-    // Just before it flies: a heap of stars would lie over the medal.
+    // A star becomes visible just before it flies: a heap of stars would cover the medal.
     flight.Append(Tween::Fade(this, 1, appearDuration).SetEase(Ease::InExpo))
         .Append(
             FlyInArc(*this, worldPosition, jumpPower, _config->GameItemJumpDuration).SetEase(_config->GameItemJumpEase))

@@ -3,11 +3,11 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// How rating points are shown: as stars that fly, and in the notice of a combo. Seconds.
+// How rating points are animated, as flying stars and in the notice of a combo. Durations are in seconds.
 struct RatingAnimationConfig : Object
 {
     float GameItemAppearDuration = 0.2f;
-    // Each item appears that much later than the one before.
+    // How much later each star appears than the one before.
     float AppearInterval = 0.05f;
     float GameItemJumpDuration = 0.5f;
     Ease GameItemJumpEase = Ease::InQuad;
@@ -24,10 +24,10 @@ struct RatingAnimationConfig : Object
     static constexpr float NotificationCounterTextDuration = 0.3f;
     static constexpr float NotificationCounterShowTime = 0.05f;
     static constexpr float NotificationHideDuration = 0.1f;
-    // How large the added points get, by their power.
+    // The scale of the added points, from the weakest combo to the strongest.
     static constexpr float NotificationDeltaMinScale = 0.85f;
     static constexpr float NotificationDeltaMaxScale = 1.15f;
-    // The counter rises to its place.
+    // The counter rises from the first position to the second.
     static constexpr Vec2 NotificationCounterStartPosition{-46, 20};
     static constexpr Vec2 NotificationCounterEndPosition{-46, 44};
 };
@@ -39,10 +39,10 @@ public:
     static RatingItemView& Build(Node& parent);
     void OnSetup() override;
 
-    // Its place in the swarm.
+    // The star's index in the swarm, which decides when it appears.
     void SetCollectAnimationIndex(int index) { _collectAnimationIndex = index; }
     Sequence PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete);
-    // It falls off and vanishes.
+    // For points while no tournament is active: the star bounces off and fades out.
     Sequence PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplete);
 
 private:

@@ -3,7 +3,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// Seconds; the height in world units.
+// Durations are in seconds, JumpPower is in world units.
 struct ShellViewConfig : Object
 {
     float StartScale = 0;
@@ -18,7 +18,7 @@ struct ShellViewConfig : Object
     float JumpPower = 3;
 };
 
-// The shell of a completed level: it pops up and flies to where shells are counted.
+// The shell of a completed level: it pops up and flies to the shell counter.
 class ShellView : public PoolableUIElement
 {
 public:

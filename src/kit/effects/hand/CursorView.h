@@ -3,7 +3,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// A hand that somebody lets point at a place for a while. One that always taps is the TutorialCursorView.
+// A hand that points at something for a while. For a hand that keeps tapping use TutorialCursorView.
 class CursorView : public PoolableUIElement
 {
 public:
@@ -12,9 +12,9 @@ public:
     Node& Hand() const { return *GetNode().Children().front(); }
     Tween ShowView(float duration);
     Tween HideView(float duration);
-    // Away by so much and back, over and over.
+    // Moves the hand by deltaY and back, repeatCycles times.
     Sequence PlayAnimation(float deltaY, float stepDuration, int repeatCycles);
-    // Above a dialog, until it is given back.
+    // Draws the hand in another layer, for example above a dialog, until it returns to its pool.
     void SetSorting(Layer layer, int order) { GetNode().SetLayer(layer, order); }
 
     void OnSetup() override { Hand().SetPosition({}); }

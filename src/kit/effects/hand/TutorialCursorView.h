@@ -10,5 +10,5 @@ public:
     void OnDisable() override;
 };
 
-// The place needs no size.
+// The size of the place is ignored.
 TutorialCursorView& AddTutorialCursor(Node& parent, Place place);

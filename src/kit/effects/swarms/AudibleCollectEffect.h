@@ -11,7 +11,7 @@ struct SwarmSounds
     ArrayAudioPlayerName Collect = ArrayAudioPlayerName::CollectCoin;
 };
 
-// A swarm that can be heard. It waits a moment before it leaves.
+// A swarm with sounds. It waits a moment before it leaves.
 template <class TCollectObject>
 class AudibleCollectEffect : public BaseCollectEffect<TCollectObject>
 {

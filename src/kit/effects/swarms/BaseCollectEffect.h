@@ -3,16 +3,17 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// Lets a swarm of small things fly from where they were earned to where they are counted. Whoever takes the effect
-// from its pool gives it back when it is over; the things that fly come back by themselves.
+// Lets a swarm of small items fly from where they were earned to their counter. The caller returns the effect to its
+// pool at the end; the items return by themselves.
 template <class TCollectObject>
 class BaseCollectEffect : public PoolableUIElement
 {
 public:
-    // Called for each thing that arrives, while it is still there.
+    // Called for each item that arrives, before it returns to the pool.
     using HitCallback = Callback<TCollectObject*>;
 
-    // From world positions to the middle of the target, where that is now. The height is told in world units.
+    // Flies from world positions to the current centre of the target. jumpPower is the height of the arc in world
+    // units.
     virtual Sequence PlayAnimation(
         const std::vector<Vec2>& spawnPositions, const Node& target, float jumpPower, const HitCallback& onHit,
         const Callback<>& onComplete)
@@ -30,7 +31,7 @@ public:
                 giveBack();
             };
             swarm.Insert(0, object.PlayCollectAnimation(targetPosition, jumpPower, Callback<>(&object, arrive)));
-            // When the flight is broken off.
+            // Needed if the flight is cut short.
             swarm.OnKill(giveBack);
         }
         swarm.OnComplete(onComplete);
@@ -43,6 +44,6 @@ protected:
     {
         return parent.AddNode(std::string(TypeName<T>()), Place::Center({})).template Add<T>();
     }
-    // Dresses a thing before it flies.
+    // Sets the look of an item before it flies.
     virtual void InitCollectObject(TCollectObject&) {}
 };

@@ -10,7 +10,7 @@ public:
     static CollectCoinsEffect& Build(Node& parent) { return BuildAs<CollectCoinsEffect>(parent); }
 };
 
-// Those of a completed level.
+// Coins for a completed level.
 class CollectCoinsFinalScreenEffect : public AudibleCollectEffect<CoinView>
 {
 public:
@@ -29,7 +29,7 @@ class CollectCollectionItemEffect : public AudibleCollectEffect<CollectionItemVi
 {
 public:
     static CollectCollectionItemEffect& Build(Node& parent) { return BuildAs<CollectCollectionItemEffect>(parent); }
-    // Of all that fly next.
+    // Sets the picture of all finds that fly from now on.
     void SetPicture(std::string picture) { _picture = std::move(picture); }
 
 protected:

@@ -14,7 +14,7 @@ public:
     }
 
     void SetupItemScale(float scale) { _itemViewScale = scale; }
-    // How many of each picture fly, see HintView. At more places than that the last one fills the rest.
+    // counts holds the number of items for each sprite id of HintView. Positions beyond their sum get the last id.
     Sequence PlayItemCollectAnimation(
         const std::vector<Vec2>& spawnPositions, const std::vector<int>& counts, const Node& target, float jumpPower,
         const HitCallback& onHit, const Callback<>& onComplete);

@@ -3,7 +3,7 @@
 #include "kit/effects/flying/RatingItemView.h"
 #include "kit/effects/swarms/BaseCollectEffect.h"
 
-// Stars that bring the rating points of a level. In a tournament only the first one is heard as it arrives.
+// Stars that bring the rating points of a level. In a tournament only the first arrival makes a sound.
 class CollectRatingEffect : public BaseCollectEffect<RatingItemView>
 {
 public:

@@ -71,7 +71,7 @@ Sequence CustomCollectEffect::PlayCollectAnimation(
             .AppendCallback(giveBack)
             .AppendCallback(onHit)
             .AppendInterval(_config.SpawnInterval)
-            // When the flight is broken off.
+            // Needed if the flight is cut short.
             .OnKill(giveBack);
     }
     return sequence;

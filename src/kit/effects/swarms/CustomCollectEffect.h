@@ -6,7 +6,7 @@
 class Image;
 class Label;
 
-// What flies: a picture on a ground, both fitted into their sizes, and a text on it.
+// The look of a flying item: an icon on a background, both fitted into their sizes, with a text on top.
 struct CustomCollectViewSettings
 {
     float Scale = 1;
@@ -15,11 +15,11 @@ struct CustomCollectViewSettings
     std::string Background;
     Vec2 BackgroundSize{100, 100};
     std::string Message;
-    // A name stands below the picture, in ink.
+    // Puts the message below the icon in dark text, as for names.
     bool IsMessageBelow = false;
 };
 
-// How it flies. Seconds; offset and height in world units.
+// How the items fly. Durations are in seconds, SpawnOffset and JumpPower in world units.
 struct CustomCollectEffectConfig
 {
     float SpawnInterval = 0.05f;
@@ -36,7 +36,7 @@ class CustomCollectView : public PoolableUIElement
 public:
     static CustomCollectView& Build(Node& parent);
     void Setup(const CustomCollectViewSettings& settings);
-    // It is invisible from now until the tween plays.
+    // Hides the view immediately; it appears when the tween plays.
     Tween PlayAppearAnimation(float duration, Ease ease);
     Tween PlayJumpAnimation(Vec2 endPoint, float power, float duration, Ease ease);
 
@@ -46,7 +46,7 @@ private:
     Ref<Label> _text;
 };
 
-// Lets things of any look appear and fly one after another.
+// Lets items with any look appear and fly, one after another.
 class CustomCollectEffect : public PoolableUIElement
 {
 public:
@@ -58,7 +58,7 @@ public:
     }
     std::vector<Vec2> GenerateSpawnPoints(Vec2 startPoint, int count) const;
 
-    // Between places of the world. The first call comes when a thing is seen, the second when it has arrived.
+    // Both points are world positions. onAppear is called when an item has become visible, onHit when it has arrived.
     Sequence PlayCollectAnimation(
         Vec2 startPoint, Vec2 endPoint, int count, const Callback<>& onAppear, const Callback<>& onHit);
 

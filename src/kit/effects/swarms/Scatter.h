@@ -13,7 +13,7 @@ inline std::vector<Vec2> Scatter(Vec2 center, Vec2 offset, int count, Random& ra
     return positions;
 }
 
-// Where things appear that fly from a node to their counter: all round its middle.
+// Random positions around the centre of a node, for items that fly from there to their counter.
 inline std::vector<Vec2> ScatterAround(const Node& source, int count, Random& random)
 {
     return Scatter(source.WorldCenter(), {0.5f, 0.5f}, count, random);

@@ -41,7 +41,7 @@ Sequence CoinCountView::CollectCoins(
         onComplete();
     };
     _counter->Expect(deltaCoinsAmount);
-    // Whoever leaves before the coins have landed finds them counted.
+    // If the flight is cut short, the counter must still include its coins.
     return PlayCollectCoinsAnimation(
                GenerateSpawnPositions(spawnPosition, randomOffset, particlesCount), Callback<>(this, hit),
                Callback<>(this, end))

@@ -9,44 +9,46 @@ class CoinsCounterService;
 class Counter;
 class UIElementsPool;
 
-// The coin counter of a screen. Whoever gives or takes coins changes the balance first and then calls one of these:
+// The coin counter of a screen. Change the balance first, then show the change in one of these ways:
 //
 //     player.TryChangeCoinsCount(100, source);
-//     coins.CollectCoins(chest.WorldPosition(), {0.3f, 0.3f}, 100, 10);      // they fly in
+//     coins.CollectCoins(chest.WorldPosition(), {0.3f, 0.3f}, 100, 10);      // coins fly in
 //     coins.PlayCounterAnimation(-80, CoinsCounterService::CountAnimationDuration);
-//     coins.Validate();                                                      // nothing moves
+//     coins.Validate();                                                      // no animation
 //
-// The number never exceeds the balance, and grows only by what has come this way: the next prize may be paid already.
+// The number never exceeds the balance. It grows only by coins that are shown like this, because the balance may
+// already include the next prize.
 class CoinCountView : public Component
 {
 public:
     static constexpr int MaxCoinsCountInEffect = 25;
 
-    // Switched off, the number stays on the coins that have landed until some time after the last one.
+    // If off, Validate does nothing, and the number may reach its final value only a moment after the last coin has
+    // landed.
     bool NeedValidate = true;
 
     // The target of flying coins.
     Image& CoinIconImage() const;
 
-    // The number runs without flying coins.
+    // Counts to the new number without flying coins.
     Sequence PlayCounterAnimation(
         int deltaCoinsCount, float duration, Callback<> onStart = nullptr, Callback<> onFinish = nullptr);
 
-    // Ends what moves the widget itself; the number belongs to all widgets and runs on.
+    // Stops the animations of this view only. All views share the number, which continues to count.
     void StopCounterAnimation();
 
     // Coins appear around a world position, each shifted by up to the offset in world units, and fly to the icon. The
-    // number grows as they land. Both calls may be empty.
+    // number grows as they land. Both callbacks may be empty.
     Sequence CollectCoins(
         Vec2 spawnPosition, Vec2 randomOffset, int deltaCoinsAmount, int particlesCount,
         const Callback<>& onComplete = nullptr, const Callback<>& onHit = nullptr);
-    // Only the flight: the number stays.
+    // Lets coins fly without changing the number.
     virtual Sequence PlayCollectCoinsAnimation(
         const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete);
     std::vector<Vec2> GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const;
 
     virtual void PlayPulseCoinIconAnimation();
-    // The number alone, for coins that have flown in by another way.
+    // Changes only the number, for coins whose flight is animated elsewhere.
     void UpdateCoinsCountDelta(int delta);
     void Validate();
 
@@ -57,7 +59,7 @@ private:
     Service<CoinsCounterService> _counter;
 };
 
-// Only the looks: icon and number.
+// Adds only icon and number, without the functions of CoinCountView.
 Counter& AddCoinCounter(Node& parent, const Place& place, bool hasPlusButton = false);
-// The place needs no size. With the plus button more can be bought.
+// The size of the place is ignored. The plus button lets the player buy more coins.
 CoinCountView& AddCoinCountView(Node& parent, const Place& place, bool hasPlusButton = false);

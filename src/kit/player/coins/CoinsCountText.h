@@ -4,11 +4,11 @@
 #include "kit/player/coins/CoinsCounterService.h"
 #include "kit/texts/LocalizedText.h"
 
-// Keeps the label of its node on the number of coins that the player sees everywhere.
+// Shows the number of coins on the label of its node. It is the same number everywhere.
 class CoinsCountText : public Component
 {
 public:
-    // With a key the number stands in the place of that text.
+    // With a key, the number is inserted into that localised text.
     explicit CoinsCountText(std::string localizedStringKey = "") : _key(std::move(localizedStringKey)) {}
     void Construct() { _counter->OnCoinsCounterTextChanged.Add(this, &CoinsCountText::UpdateCoinsCount); }
     void OnCreate() override { UpdateCoinsCount(); }

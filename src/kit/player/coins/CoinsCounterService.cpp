@@ -63,7 +63,7 @@ void CoinsCounterService::Tick()
 
 void CoinsCounterService::Show(int value)
 {
-    // The last coins of a swarm may land when all that have set out are shown already.
+    // Coins may still land after the final number is shown, and must not be counted twice.
     value = int(std::min<int64_t>({value, _expected, _player.CoinsCount}));
     if (value == _value)
         return;

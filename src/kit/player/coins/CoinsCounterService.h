@@ -12,8 +12,8 @@
 class GlobalEventManager;
 class PlayerSettings;
 
-// The number of coins that the player sees. It never exceeds the balance, but lags behind it while it counts, and while
-// a prize that is paid has yet to be collected.
+// The number of coins that the player sees. It never exceeds the balance, but is lower while it is still counting, or
+// while the balance already includes a prize that has not been collected yet.
 class CoinsCounterService : public Object, public ITickable
 {
 public:
@@ -22,20 +22,22 @@ public:
     CoinsCounterService(PlayerSettings& player, GlobalEventManager& events, const Clocks& clocks);
 
     int CoinsCounterValue() const { return _value; }
-    // The shown number as text.
+    // Passes the displayed number as text.
     Event<std::string> OnCoinsCounterTextChanged;
 
-    // Shows the balance, also what has yet to be collected.
+    // Shows the full balance, including prizes that have not been collected yet.
     void Validate();
-    // So many coins of the balance set out for the counter. Those that are spent leave with the balance.
+    // Announces coins of the balance that are now on their way to the counter. Spent coins need no announcement: they
+    // have already left the balance.
     void Expect(int coins) { _expected += std::max(coins, 0); }
-    // Shows all that have set out.
+    // Shows all announced coins, even if some have not landed yet.
     void ShowExpected();
-    // The same after a while, in seconds.
+    // Calls ShowExpected after a delay in seconds.
     void TriggerValidationDelay(float delay);
-    // Shows a number, unless the counter is counting.
+    // Shows a number, unless PlayCounterAnimation is running.
     void SetCounterValue(int value);
-    // Counts on from the shown number and ends on all that have set out. An earlier count stops where it is.
+    // Counts from the displayed number to the new one, and ends with all announced coins. An earlier count stops where
+    // it is.
     Sequence PlayCounterAnimation(
         int deltaValue, float duration, Callback<> onStart = nullptr, Callback<> onFinish = nullptr);
 
@@ -48,7 +50,7 @@ private:
     PlayerSettings& _player;
     const Clocks& _clocks;
     int _value = 0;
-    // Where the number ends.
+    // The number when all announced coins have landed.
     int64_t _expected = 0;
     Tween _counting;
     std::optional<double> _validationTime;

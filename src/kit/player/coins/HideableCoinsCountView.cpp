@@ -46,7 +46,7 @@ void HideableCoinsCountView::Play(std::optional<AudioName> sound) const
 
 void HideableCoinsCountView::OnHidden()
 {
-    // It may have been shown again on its way out.
+    // The view may have been shown again while it was sliding out.
     if (!_isVisible)
         GetNode().SetActive(false);
 }

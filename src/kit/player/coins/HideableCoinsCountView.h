@@ -15,7 +15,7 @@ public:
     std::optional<AudioName> OnShowSound;
     std::optional<AudioName> OnHideSound;
 
-    // Slides in anew, also when it is visible. It hides that many seconds after the last coin.
+    // Slides in from the edge, even if the view is already visible. It hides hideTime seconds after the last coin.
     Tween Show(float hideTime = 3);
     Tween Hide(bool isAnimated);
     void ResetToShowPosition() { SetX(VisibleX); }
@@ -43,5 +43,5 @@ private:
     bool _isVisible = false;
 };
 
-// Hangs hidden at the right edge, this far below the upper one.
+// Adds a hidden counter at the right edge of the parent. top is the distance from the upper edge.
 HideableCoinsCountView& AddHideableCoinsCountView(Node& parent, float top);

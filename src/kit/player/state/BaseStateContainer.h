@@ -11,9 +11,9 @@ template <class T>
 struct StateContainerInfo
 {
     std::string Key;
-    // Otherwise the value is read when its container is made.
+    // If off, the value is read when the container is created instead of at its first use.
     bool IsLazy = true;
-    // What counts while nothing readable is stored; without one, an empty value.
+    // Provides the value if nothing readable is stored. Without it, that is T().
     std::function<T()> DefaultValueProvider = {};
 };
 
@@ -22,7 +22,7 @@ template <class T>
 class BaseStateContainer : public Object, public ISavableContainer
 {
 public:
-    // The value itself. Who changes it calls SetValue, or nothing is written.
+    // After changing the value through this reference, call SetValue, or the change is not saved.
     T& Value()
     {
         if (!_value)
@@ -49,7 +49,7 @@ public:
     }
 
 protected:
-    // How the value stands in the saved data.
+    // How the value is converted from and to the saved data.
     struct Form
     {
         T (*Read)(const Preferences& preferences, const std::string& key);
@@ -68,7 +68,7 @@ protected:
     }
 
 private:
-    // What cannot be read counts as absent; it stays until the next change.
+    // An unreadable value counts as absent, but remains in the saved data until the next change.
     void Load()
     {
         if (HasValue())

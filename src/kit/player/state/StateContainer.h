@@ -30,7 +30,7 @@ private:
     }
 };
 
-// A record that shall not be changed with a text editor.
+// A record that must not be changed with a text editor.
 template <class T>
 class StateSecureContainer : public BaseStateContainer<T>
 {
@@ -55,7 +55,7 @@ private:
     }
 };
 
-// A flag; it is true at exactly 1.
+// A flag that is true only if exactly 1 is saved.
 class StateBoolContainer : public BaseStateContainer<bool>
 {
 public:

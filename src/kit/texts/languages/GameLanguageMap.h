@@ -2,7 +2,7 @@
 
 #include <string>
 
-// Saved data call Portuguese "pt", whatever its region.
+// Converts between language codes and the names in saved data, which use "pt" for "pt-pt".
 namespace GameLanguageMap
 {
 inline std::string ToGameCode(const std::string& languageCode)

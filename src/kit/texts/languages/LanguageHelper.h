@@ -5,13 +5,13 @@
 // Languages and their codes: "de", "de-at".
 namespace LanguageHelper
 {
-// "unknown" for a few that have none.
+// "unknown" for the few languages without a code.
 std::string GetLanguageCode(Language language);
 
-// By exact code in small letters, else Unknown.
+// Finds the language with exactly this lower-case code, otherwise Unknown.
 Language GetLanguage(std::string_view code);
 
-// As GetLanguage, but a region that is not known gives the language without it.
+// Like GetLanguage, but an unknown region returns the language without a region.
 Language FindLanguageCode(std::string_view code);
 
 // The part of a code before its region.

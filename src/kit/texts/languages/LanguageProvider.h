@@ -14,7 +14,7 @@ public:
     Language GetActualLanguage() const;
     void SetActualLanguage(Language language);
 
-    // The name of the device's language in saved data; "en" when the game does not speak it.
+    // The locale name for the language of the device; "en" if the game does not support it.
     std::string IdentifyLocale() const;
 
 private:

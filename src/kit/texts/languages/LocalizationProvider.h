@@ -13,13 +13,13 @@ struct LanguageSettings
     std::vector<Language> Languages{Language::English, Language::Russian,    Language::German,  Language::French,
                                     Language::Spanish, Language::Portuguese, Language::Italian, Language::Ukrainian};
     Language DefaultLanguage = Language::English;
-    // Listed ones that are switched off: they do not exist for the game.
+    // Languages that are switched off: the game treats them as unsupported.
     std::vector<Language> Unused = {};
     // Whether a missing text shows its key.
     bool LogIfValueIsNull = true;
 };
 
-// Finds the texts of a language, and the language that serves a wish best.
+// Finds the texts of a language, and the supported language that is closest to a requested one.
 class LocalizationProvider : public Object
 {
 public:
@@ -37,11 +37,11 @@ public:
     Language GetDefaultLanguage() const { return _settings.DefaultLanguage; }
     bool LogIfValueIsNull() const { return _settings.LogIfValueIsNull; }
 
-    // The language itself, else one with the same main code, else the default. Unknown stands for the device's
-    // language.
+    // The language itself if it is supported, otherwise one with the same main code, otherwise the default. Unknown
+    // stands for the language of the device.
     Language SupportedLanguage(Language language) const;
 
-    // Read on first use; a language that the game does not speak is an error.
+    // Reads the texts at their first use. Throws if the game does not support the language.
     const LanguageData& GetLocalization(Language language);
 
 private:

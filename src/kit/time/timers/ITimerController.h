@@ -2,7 +2,7 @@
 
 #include "base/events/Event.h"
 
-// Whatever counts down and can be shown by a countdown view.
+// A countdown that a TimerView can show.
 class ITimerController
 {
 public:

@@ -1,9 +1,9 @@
 #pragma once
 
-// Ten years. A document may ask for no longer wait: its end could not be written as a date.
+// Ten years. Documents may not ask for a longer wait, because its end might not fit into a date.
 constexpr int LongestTimerHours = 87'600;
 
-// For documents: one of no length would end in every frame.
+// Checks the length of a timer in a document. One without length would end in every frame.
 constexpr bool IsTimerLength(int hours)
 {
     return hours > 0 && hours <= LongestTimerHours;

@@ -32,7 +32,7 @@ RealTimeTimerController::RealTimeTimerController(
     const std::string text = _preferences.GetString(_key);
     if (text.empty())
         return;
-    // A record that cannot be read, or whose end is no date, is no timer.
+    // A saved timer that cannot be read, or whose end is not a valid date, is ignored.
     Guarded(
         _key,
         [&]
@@ -98,7 +98,7 @@ int RealTimeTimerController::TotalSeconds() const
 {
     if (!_start)
         return -1;
-    // A clock can be set by more years than a whole number has seconds.
+    // If the clock was changed by many years, the number of seconds may not fit into an int.
     constexpr double most = std::numeric_limits<int>::max();
     return int(std::clamp((*_interval - _time.Lasted(*_start)).TotalSeconds(), 0., most));
 }

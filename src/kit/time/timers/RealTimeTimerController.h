@@ -7,13 +7,13 @@
 #include <memory>
 #include <optional>
 
-// A countdown in real time that goes on while the game is closed. It does not tick by itself: its owner calls
-// UpdateTimer, and only then its end is noticed. So listen before the first update. A start in UTC lasts equally long
-// wherever the player flies; a saved one is read in UTC.
+// A countdown in real time that continues while the game is closed. Only UpdateTimer, which the owner has to call,
+// notices its end; so add listeners before the first call. Pass the start in UTC, so that a change of time zone does
+// not change the length. A saved timer is always read in UTC.
 class RealTimeTimerController : public Object, public ITimerController
 {
 public:
-    // A timer that was running under this name still runs.
+    // Continues the timer that was saved under this name, if any.
     RealTimeTimerController(const std::string& name, Preferences& preferences, const MyDtTime& time);
 
     // Does nothing while the timer runs.
@@ -25,7 +25,7 @@ public:
     void UpdateTimer();
     void ClearEventHandlers();
 
-    // -1 when the timer stands.
+    // -1 if the timer is not running.
     int TotalSeconds() const override;
     bool IsUpdateTimer() const override { return _start.has_value(); }
 

@@ -10,7 +10,7 @@ struct TimeUnitFormat
     int ConvertToSecondsValue = 1;
     std::string Format = "{0:d2}:";
     bool IsShowIfZero = true;
-    // As soon as such a unit counts more than 0, only such units are written, in their single format: "2 days".
+    // If there is at least one of such a unit, only units with this flag are written, in their SingleFormat: "2 days".
     bool IsOverloadSingle = false;
     std::string SingleFormat;
     bool IsShowIfSingleZero = false;
@@ -19,12 +19,13 @@ struct TimeUnitFormat
 // Hours only when there are any, then minutes and seconds: "1:02:05".
 std::vector<TimeUnitFormat> ClockFormat();
 
-// The units are given from the largest to the smallest. The separator stands between all of them, written or not.
+// Pass the units from the largest to the smallest. The separator is written between all of them, even if they are left
+// out.
 std::string TimeText(int seconds, const std::vector<TimeUnitFormat>& units, std::string_view separator = {});
 
-// Days, hours, minutes and seconds take their formats from one text of the player's language, see ShortTimeText.
+// Gives days, hours, minutes and seconds their formats from a single localised text; see ShortTimeText.
 std::vector<TimeUnitFormat> WithFormats(std::vector<TimeUnitFormat> units, std::string_view formats);
 
-// The time in at most two words: days and hours, hours and minutes, or seconds in the last minute. The formats of days,
-// hours, minutes and seconds stand in one text of the player's language: "{0}d ;{0}h ;{0}m;{0}s".
+// The time in at most two units: days and hours, hours and minutes, or seconds in the last minute. A single localised
+// text contains the formats of days, hours, minutes and seconds: "{0}d ;{0}h ;{0}m;{0}s".
 std::string ShortTimeText(int seconds, std::string_view formats);

@@ -4,7 +4,7 @@
 #include "engine/nodes/Component.h"
 #include "kit/time/timers/ITimerController.h"
 
-// A countdown in game time: it stands while the game is paused, and is forgotten when the game ends.
+// A countdown in game time. It stops while the game is paused, and is not saved.
 class TimerController : public Component, public ITimerController
 {
 public:

@@ -33,7 +33,7 @@ void TimerFormatController::Show(bool isTimerA)
     const bool isNew = !shown.GetNode().IsActive();
     _timerA->GetNode().SetActive(isTimerA);
     _timerB->GetNode().SetActive(!isTimerA);
-    // It has slept, and would show an old time for a frame.
+    // The view was inactive and would show an outdated time for one frame.
     if (isNew)
         shown.UpdateTimer(true);
 }

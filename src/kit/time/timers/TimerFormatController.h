@@ -2,8 +2,8 @@
 
 #include "kit/time/timers/TimerView.h"
 
-// Shows one timer in one of two views: the first while more than so many seconds are left, then the second. It stands
-// on another node than they do.
+// Shows a timer in one of two views: the first while more than changeFromAToBSeconds are left, then the second. It
+// deactivates the nodes of the views, so it needs a node of its own.
 class TimerFormatController : public Component
 {
 public:
@@ -16,7 +16,7 @@ public:
 
     void Setup(ITimerController& controller);
     void UpdateTimers();
-    // Whatever the time is, until the reset.
+    // Show one of the views regardless of the time, until OnReset.
     void ForceUseTimerA() { Force(true); }
     void ForceUseTimerB() { Force(false); }
     void OnReset();

@@ -81,7 +81,7 @@ void TimerView::OnUpdate(float)
 {
     if (!_controller || _isLocked)
         return;
-    // A timer that is stopped says nothing.
+    // A timer raises no event when it is stopped.
     if (_controller->IsUpdateTimer() != _isRunning)
         ShowState();
     if (_isRunning)

@@ -6,25 +6,25 @@
 #include "kit/time/timers/ITimerController.h"
 #include "kit/time/timers/TimeText.h"
 
-// Shows on the label of its node how much time is left, and other nodes only while the timer runs.
+// Shows the remaining time of a timer on the label of its node. Can also show other nodes only while the timer runs.
 //
 //     AddLabel(…).GetNode().Add<TimerView>().Initialize(timer);
 class TimerView : public Component
 {
 public:
-    // Another way to write the time than that of a clock.
+    // Replaces the default format, which is that of a clock.
     void SetUnits(std::vector<TimeUnitFormat> units, std::string separator = "");
-    // The units take their formats from this text of the player's language, see WithFormats.
+    // Takes the formats of the units from this localised text; see WithFormats.
     void SetLocalizedFormats(Phrase formats);
-    // Writes short times with the formats of the player's language, see ShortTimeText: "Timer.Format".
+    // Writes the time as ShortTimeText does, with the formats from this localised text, such as "Timer.Format".
     void SetShortFormats(Phrase formats);
-    // The key of a text that the time is put into: "Next one in {0}".
+    // The key of a text into which the time is inserted: "Next one in {0}".
     void SetTimeKey(std::string key);
-    // The label is written anew only when the time has moved by so many seconds.
+    // Updates the label only when the time has changed by this many seconds.
     void SetUpdatePeriodicity(int seconds) { _updatePeriodicity = seconds; }
-    // What the label says when the timer stands. Without it the last time stays.
+    // The text of the label while the timer is not running. Without it the last time remains.
     void SetEndText(Phrase text);
-    // Seen only while the timer runs.
+    // Adds a node that is active only while the timer runs.
     void AddTimerObject(Node& node);
 
     // Shows this timer from now on. The label follows in the next frame.
@@ -34,11 +34,11 @@ public:
     ITimerController* Controller() const { return _controller.Get(); }
     Label& Text() const { return *Find<Label>(); }
 
-    // Looks at once whether the timer runs, and may write its time at once, too.
+    // Checks immediately whether the timer runs. With setInitialTime it also writes the time immediately.
     void UpdateTimer(bool setInitialTime);
     void SetTime(int totalSeconds);
     void SetEnableTimerObjects(bool isEnabled);
-    // While it is locked it shows what it shows.
+    // While it is locked, the view does not change.
     void LockTimerUpdate() { _isLocked = true; }
     void UnLockTimerUpdate() { _isLocked = false; }
 
@@ -60,10 +60,10 @@ private:
     Phrase _endText;
     std::vector<Ref<Node>> _timerObjects;
     Ref<ITimerController> _controller;
-    // Without texts, as in tests, keys stand for themselves.
+    // Without it, as in tests, keys are shown instead of texts.
     OptionalService<LocalizationController> _texts;
     bool _isRunning = false;
     bool _isLocked = false;
-    // What the label shows; -1 means that it has to be written anew.
+    // The time on the label; -1 forces an update.
     int _shownSeconds = -1;
 };

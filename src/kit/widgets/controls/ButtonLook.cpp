@@ -40,7 +40,7 @@ void ButtonLook::Show(bool isAnimated)
     Find<Image>()->SetPicture(isOff ? _panels.Off : isDown ? _panels.Down : _panels.Up);
     SetFaded(isOff);
 
-    // The upper edge of a pressed panel lies that much lower.
+    // How much lower the upper edge of a pressed panel is.
     const float depth = isDown ? _panels.Lip - 2 : 0;
     const Vec2 place{0, _panels.Lip / 2 - depth};
     if (!isAnimated || isDown == _isSunk)

@@ -7,25 +7,25 @@
 
 #include <string>
 
-// Shows whether the button beside it is pressed or switched off: its panel changes, and what stands on it sinks.
+// Shows whether the button on its node is pressed or disabled: the panel changes, and the content sinks with it.
 class ButtonLook : public Component
 {
 public:
     struct Panels
     {
         std::string Up;
-        // Empty means that there is none: the button never looks so.
+        // If one of these is empty, the button does not show that state.
         std::string Down;
         std::string Off;
-        // The darker edge below, on which everything pressable stands.
+        // The height of the darker lower edge of the panel.
         float Lip = 8;
     };
 
-    // The face holds what stands on the button.
+    // The face is the node that contains the text and picture of the button.
     ButtonLook(Panels panels, Node& face) : _panels(std::move(panels)), _face(face) {}
 
     void SetPanels(Panels panels);
-    // It looks switched off, but still takes taps.
+    // Makes the button look disabled although it still accepts taps.
     void SetLooksOff(bool looksOff);
     // For buttons with a text or picture on them.
     void SetText(Phrase phrase);
@@ -50,6 +50,6 @@ private:
     Tween _sinking;
     bool _isSunk = false;
     bool _looksOff = false;
-    // What the things on the face looked like before the button was switched off.
+    // The original colours of text and pictures, for when the button no longer looks disabled.
     std::vector<Ink> _inks;
 };

@@ -38,7 +38,7 @@ bool IsGlyph(std::string_view picture)
     return picture.starts_with("glyphs/");
 }
 
-// Everything but the caption.
+// Adds a button without its caption.
 Button& AddFrame(
     Node& parent, std::string name, const Place& place, const ButtonLook::Panels& panels, float margin, AudioName sound)
 {

@@ -7,7 +7,8 @@
 
 enum class AudioName : int;
 
-// Coral is the one main action of a screen, Ocean the second; Kelp collects, Violet shows a video, Paper is quiet.
+// Coral is for the one main action of a screen, Ocean for secondary ones, Kelp for collecting, Violet for videos, and
+// Paper for everything less important.
 enum class ButtonKind
 {
     Coral,
@@ -20,21 +21,22 @@ using enum ButtonKind;
 
 struct ButtonOptions
 {
-    // Stands left of the text: a glyph in the colour of the text or a coloured icon.
+    // Shown to the left of the text: a glyph in the colour of the text, or a coloured icon.
     std::string Picture;
     // Both follow the height of the button if they are not set.
     std::optional<float> PictureSize;
     std::optional<TextStyle> Text;
-    // What a tap sounds like; the kind of the button tells it if it is not set.
+    // The sound of a tap. If it is not set, it depends on the kind of the button.
     std::optional<AudioName> Sound;
 };
 
-// A button with a text, a picture or both. Its node has the text or its key as its name.
+// Adds a button with a text, a picture or both. Its node is named after the text or its key.
 Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phrase, const ButtonOptions& options = {});
 void SetButtonKind(Button& button, ButtonKind kind);
 
-// The square paper button with a glyph: 112 in headers, 104 in dialogs. The size of the glyph is that on 112.
+// Adds a square paper button with a glyph. It is 112 high in headers and 104 in dialogs; glyphSize applies to a height
+// of 112.
 Button& AddIconButton(
     Node& parent, const Place& place, std::string glyph, Color color = Colors::Ink, float glyphSize = 60);
-// The round one of helpers and side buttons; switched off it is grey.
+// Adds a round button, as for helpers and at the sides of a screen. It is grey while it is disabled.
 Button& AddRoundButton(Node& parent, const Place& place, std::string picture, Color color = Colors::White);

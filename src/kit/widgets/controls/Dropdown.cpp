@@ -11,7 +11,7 @@
 namespace
 {
 constexpr float OptionHeight = 104;
-// Half an option shows that the list goes on.
+// Half an option at the end shows that the list can be scrolled.
 constexpr float MostOptionsSeen = 8.5f;
 constexpr float OptionsMargin = 16;
 constexpr float OptionsGap = 8;
@@ -72,7 +72,7 @@ void Dropdown::Show()
     options.SetPosition({0, std::clamp((float(_value) + 0.5f) * OptionHeight - height / 2, 0.f, hidden)});
 }
 
-// Below the line, or above it where the screen ends.
+// Places the list below the dropdown, or above it if there is no room.
 Place Dropdown::PlaceList(float height) const
 {
     const Node& line = GetNode();

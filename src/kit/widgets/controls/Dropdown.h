@@ -6,28 +6,28 @@
 #include <string>
 #include <vector>
 
-// Chooses one of many plain texts. Its list opens above everything, also out of a list that scrolls, and scrolls
-// itself when it is long. A few items with looks of their own are an ItemsDropdown.
+// Lets the player choose one of many plain texts. Its list opens above everything else, even from within a scrolling
+// list, and scrolls if it is long. For a few items with a look of their own use ItemsDropdown.
 class Dropdown : public Component
 {
 public:
     explicit Dropdown(Label& chosen) : _chosen(chosen) {}
 
-    // With the index, only when it has really changed.
+    // Passes the index. Raised only if it has changed.
     Event<int> OnValueChanged;
 
     const std::vector<std::string>& Options() const { return _options; }
-    // The first one is chosen, and nobody is told.
+    // Chooses the first option without raising OnValueChanged.
     void SetOptions(std::vector<std::string> options);
 
     int Value() const { return _value; }
     // Empty without options.
     std::string ChosenText() const { return _options.empty() ? "" : _options[size_t(_value)]; }
-    // An index beyond the options means the nearest one.
+    // An index out of range selects the nearest option.
     void SetValue(int index);
     void SetValueWithoutNotify(int index);
 
-    // The node of the open list, whose options have their texts as names; else null.
+    // The node of the open list, or null. The nodes of its options are named after their texts.
     Node* OpenList() const { return _list.Get(); }
     void Show();
     void Hide();
@@ -44,5 +44,5 @@ private:
     int _value = 0;
 };
 
-// 104 to 112 high.
+// The place must be 104 to 112 high.
 Dropdown& AddDropdown(Node& parent, const Place& place);

@@ -48,7 +48,7 @@ InputField& AddField(Node& parent, const Place& place, Phrase hint)
 
 Sequence PlayErrorAnimation(Graphic& graphic)
 {
-    // A flash that still runs ends first, so that the usual colour is back.
+    // Finish an earlier flash first, so that the original colour is back.
     const Node& node = graphic.GetNode();
     Tweens::Complete(node);
     Sequence flash;

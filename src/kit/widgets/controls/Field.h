@@ -4,7 +4,8 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/Shapes.h"
 
-// Shows the text of the input field beside it, or what to write while it is empty. Of a long text the end is seen.
+// Shows the text of the input field on its node, or a hint while the field is empty and not being edited. If the text
+// is too long, its end is visible.
 class FieldLook : public Component
 {
 public:
@@ -25,10 +26,10 @@ private:
     Phrase _hint;
 };
 
-// 104 to 112 high. One of 160 or more writes in several lines, 57 for each.
+// The place must be 104 to 112 high for a single line. From a height of 160 the text has several lines, each 57 high.
 InputField& AddField(Node& parent, const Place& place, Phrase hint);
 
-// Flashes red because its input was refused.
+// Flashes red to show that an input was rejected.
 Sequence PlayErrorAnimation(Graphic& graphic);
 // The same for the panel of a field.
 Sequence PlayErrorAnimation(InputField& field);

@@ -5,14 +5,14 @@
 #include "engine/input/TouchArea.h"
 #include "kit/widgets/Shapes.h"
 
-// A number between two bounds, which a finger moves from left to right.
+// Lets the player choose a number between two limits.
 class Slider : public TouchArea, public IPointerDown, public IDrag
 {
 public:
-    // The thumb is a child of its way.
+    // The thumb moves within its parent node.
     explicit Slider(Node& thumb) : TouchArea(FingerSize), _thumb(thumb) {}
 
-    // Only when it has really changed.
+    // Raised only if the value has changed.
     Event<float> OnValueChanged;
 
     void SetRange(float min, float max);
@@ -30,5 +30,5 @@ private:
     float _value = 0;
 };
 
-// 72 high.
+// The place must be 72 high.
 Slider& AddSlider(Node& parent, const Place& place);

@@ -18,7 +18,7 @@ float SwitchLook::ThumbPlace() const
 void SwitchLook::OnValueChanged()
 {
     Find<Image>()->SetPicture(Find<Toggle>()->IsOn() ? "panels/toggle-on" : "panels/toggle-off");
-    // Only this one: the finger's press shrinks the thumb, too.
+    // Stop only this tween: another one may be shrinking the pressed thumb.
     _sliding.Kill();
     _sliding = Tween::MoveX(*_thumb, ThumbPlace(), Motion::Release).SetEase(Ease::OutBack);
 }

@@ -4,7 +4,7 @@
 #include "engine/tweens/Tween.h"
 #include "kit/widgets/Shapes.h"
 
-// The thumb of a switch slides to the side that tells its state.
+// Slides the thumb of a switch to the side that shows its state.
 class SwitchLook : public Component
 {
 public:
@@ -19,5 +19,5 @@ private:
     Tween _sliding;
 };
 
-// On or off, 136 × 72. The place needs no size.
+// Adds a switch of 136 × 72. The size of the place is ignored.
 Toggle& AddSwitch(Node& parent, Place place, bool isOn = false);

@@ -45,7 +45,7 @@ void TabLook::Show()
     _label->SetColor(isOn ? Colors::White : Colors::InkSoft);
 }
 
-// Among six tabs the raised one must keep clear of its neighbours' names.
+// With six tabs, the raised one must not cover the names of its neighbours.
 void TabLook::OnResize()
 {
     const float width = std::clamp(GetNode().Size().X - 8, 172.f, 192.f);

@@ -16,7 +16,7 @@ void ItemsDropdownBase::LayOut()
 
     Node& list = AddImage(node, Place::TopRow(0, node.Size().Y + 8), "panels/field").GetNode();
     list.SetName("List");
-    // It covers whatever stands below it in the dialog.
+    // The list must cover everything below it in the dialog.
     list.SetLayer(Layer::Reward);
     list.Add<ClickArea>();
     list.Add<VerticalGroup>(
@@ -24,7 +24,7 @@ void ItemsDropdownBase::LayOut()
     list.SetActive(false);
     _container = list;
 
-    // It moves with the form, and still reaches every edge of any screen.
+    // The overlay moves with the form, so it has to be large enough to cover any screen.
     constexpr float beyond = -4000;
     Node& overlay = node.Parent()->AddNode("DropdownOverlay", Place::Fill(beyond, beyond, beyond, beyond));
     overlay.Add<ClickArea>().OnClick.Add(this, &ItemsDropdownBase::Hide);

@@ -9,7 +9,8 @@
 
 #include <algorithm>
 
-// What a dropdown is, whatever it lists: a line that tells the choice, and below it a list that a tap opens and closes.
+// The common part of dropdowns for all kinds of items: a line with the current choice, and below it a list that a tap
+// opens and closes.
 class ItemsDropdownBase : public Component
 {
 public:
@@ -17,7 +18,7 @@ public:
 
     Event<> Showed;
     Event<> Hidden;
-    // An item was tapped, also the chosen one.
+    // Raised when the player taps an item, even the current choice.
     Event<> Selected;
 
     bool IsShowing() const { return _isShowing; }
@@ -25,7 +26,8 @@ public:
     void Hide();
 
 protected:
-    // Gives its node the line and the list, and the parent an overlay; so it comes last in its form.
+    // Adds the line and the list to its node, and an overlay to the parent. Call it after everything else in the form
+    // was added, so that the overlay covers it.
     void LayOut();
     void SetLabelText(Phrase phrase);
 
@@ -61,7 +63,7 @@ template <class T>
 class DropdownItemView : public PoolableUIElement, public IPointerClick
 {
 public:
-    // With its index.
+    // Passes the index of the item.
     Event<int> Clicked;
 
     void SetupIndex(int index) { _index = index; }
@@ -76,12 +78,13 @@ private:
     int _index = 0;
 };
 
-// Lets the player choose one of a few items. The class for a kind of item makes their views and names the choice.
+// Lets the player choose one of a few items. A derived class creates the views of the items and shows the current
+// choice.
 template <class T>
 class ItemsDropdown : public ItemsDropdownBase, public IValueSource<T>
 {
 public:
-    // Nothing is chosen when the item is not among them.
+    // Nothing is selected if selectedItem is not one of the items.
     void Setup(std::vector<T> items, const T& selectedItem)
     {
         const auto found = std::find(items.begin(), items.end(), selectedItem);

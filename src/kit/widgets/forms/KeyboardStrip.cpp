@@ -6,7 +6,7 @@
 
 namespace
 {
-// With one line of text.
+// The height with a single line of text.
 constexpr float StripHeight = 192;
 constexpr float MostStripLines = 4;
 }

@@ -5,8 +5,8 @@
 
 class Fonts;
 
-// The system's keyboard where the keys are real: a strip at the lower edge to write in, which grows with the text.
-// Enter or its button sends, Shift and Enter begin a new line, Escape or a press elsewhere cancels.
+// Replaces the on-screen keyboard on devices with real keys: an input strip at the lower edge of the screen, which
+// grows with the text. Enter or the button sends, Shift+Enter starts a new line, Escape or a tap elsewhere cancels.
 class KeyboardStrip : public Component, public ISystemKeyboard
 {
 public:

@@ -24,7 +24,7 @@ void TextInputField::OnReset()
     Input().OnEndEdit.Clear();
     OnValueChanged.Clear();
     _validationResult = ValidationResult::Valid();
-    // A text that is still on its way belongs to the form that has gone.
+    // A text that has not been reported yet belongs to the form that was closed.
     std::exchange(_untilReset, {}).Cancel();
 }
 

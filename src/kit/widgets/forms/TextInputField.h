@@ -7,20 +7,20 @@
 
 class DialogsManager;
 
-// A field of a form. When the player has finished writing, it checks the text and reports it at the end of that frame.
-// What its validator refuses is not reported; a toast tells why.
+// A text field of a form. When the player has finished writing, it checks the text and reports it at the end of that
+// frame. A text that the validator rejects is not reported; a toast tells why.
 //
 //     _name = AddTextInput(panel, Place::TopRow(104, 200, 40, 40), "Teams.Name.Hint");
 //     _name->Input().SetLimit(20);
 class TextInputField : public Component, public IValueSource<std::string>
 {
 public:
-    // Limit, filter and the text as it stands now.
+    // For the limit, the filter and the current text.
     InputField& Input() const { return *Find<InputField>(); }
-    // A pencil at the right end of the field, which opens it, too.
+    // Adds a pencil at the right end of the field. A tap on it also starts the input.
     void AddPencil();
 
-    // Begins to listen to the player. An empty text leaves what the field shows: Input().SetText("") empties it.
+    // Sets the text and starts reporting changes. An empty text is ignored; Input().SetText("") clears the field.
     void SetupText(const std::string& text);
     void SetValidator(std::shared_ptr<IInputValidator<std::string>> validator)
     {
@@ -41,7 +41,7 @@ private:
     CancelSource _untilReset;
 };
 
-// 104 to 112 high. The hint stands in it while it is empty.
+// The place must be 104 to 112 high. The hint is shown while the field is empty and not being edited.
 template <class T = TextInputField>
 T& AddTextInput(Node& parent, const Place& place, Phrase hint)
 {

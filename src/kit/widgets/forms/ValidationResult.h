@@ -8,7 +8,7 @@
 struct ValidationResult
 {
     bool IsValid = true;
-    // The player reads it as it stands here.
+    // Shown to the player as it is, so it must already be translated.
     std::string ErrorMessage;
 
     static ValidationResult Valid() { return {}; }
@@ -32,6 +32,6 @@ public:
 
     Event<T> OnValueChanged;
 
-    // Of the last input.
+    // The result for the last input.
     virtual ValidationResult GetValidationResult() const { return ValidationResult::Valid(); }
 };

@@ -7,7 +7,7 @@
 namespace
 {
 constexpr std::array PanelNames{"panels/card", "panels/card-gold", "panels/card-violet", "panels/card-ocean"};
-// The darker lower edge of a card: what stands on it is centred above.
+// The height of the darker lower edge of a card.
 constexpr float Lip = 8;
 }
 

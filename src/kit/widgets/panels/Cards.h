@@ -2,7 +2,7 @@
 
 #include "kit/widgets/Shapes.h"
 
-// Gold is the player's own place in a list, Violet an event, Ocean a league.
+// Gold marks the player's own place in a list, Violet an event, Ocean a league.
 enum class CardKind
 {
     Paper,
@@ -11,16 +11,16 @@ enum class CardKind
     Ocean,
 };
 
-// The ground that things stand on.
+// Adds a card as the background for other content.
 Image& AddCard(Node& parent, const Place& place, CardKind kind = CardKind::Paper);
 
-// A card that points down at something; the middle of the pointer lies that far from the left.
+// Adds a card that points down at something. pointer is the distance from the left edge to the middle of the pointer.
 Image& AddTip(Node& parent, const Place& place, float pointer);
-// The same below something: it points up.
+// The same for a card that lies below something and points up at it.
 Image& AddTipBelow(Node& parent, const Place& place, float pointer);
 
-// A white text on dark ground beside an icon: a short message.
+// Adds a short message: an icon with white text on a dark background.
 Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase);
 
-// The otter looks over the upper edge of a card, that far from its left one.
+// Adds an otter that looks over the upper edge of a card. left is its distance from the left edge.
 Node& AddPeekingOtter(Node& card, float left);

@@ -5,7 +5,7 @@
 
 class TimerView;
 
-// White shows a price or a time, Kelp what the player has, Violet what is free.
+// White is for prices and times, Kelp for what the player has, Violet for what is free.
 enum class ChipKind
 {
     White,
@@ -14,7 +14,7 @@ enum class ChipKind
     Sun,
 };
 
-// A small note, mostly on the lower edge of a round button. It is as wide as its text and icon.
+// A small label, usually at the lower edge of a round button. Its width follows its text and icon.
 class Chip : public Component
 {
 public:
@@ -24,7 +24,7 @@ public:
     void SetText(Phrase phrase) { ::SetText(Text(), std::move(phrase)); }
     void SetIcon(std::string icon);
     void SetKind(ChipKind kind);
-    // From now on its text is the time that a timer has left.
+    // Makes the chip show the remaining time of a timer.
     TimerView& AddCountdown();
 
     void OnArrange() override;
@@ -33,13 +33,13 @@ private:
     Ref<Caption> _caption;
 };
 
-// The place needs no size.
+// The size of the place is ignored.
 Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::string icon = "");
-// Where a chip lies on a round button.
+// How far a chip is below the middle of a round button.
 constexpr float ChipBelowMiddle = 74;
 
-// Fills a node with an icon and a time beside it, without a ground; answers the label for the time.
+// Fills a node with an icon and a time beside it, without a background. Returns the label for the time.
 Label& AddTimeLine(Node& line, std::string icon = "icons/clock");
 
-// A number or "!" over the upper right corner of a node.
+// Adds a badge with a number or "!" at the upper right corner of a node. Returns its label.
 Label& AddBadge(Node& node, Phrase phrase);

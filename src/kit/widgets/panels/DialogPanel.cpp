@@ -9,7 +9,7 @@ DialogPanel& AddDialogPanel(Node& parent, const DialogPanelOptions& options)
     node.SetName("Panel");
     node.Add<ClickArea>();
     AddImage(node, Place::TopRow(DialogHeadHeight), "panels/dialog-head");
-    // The title keeps clear of the cross on both sides.
+    // The same margin on both sides keeps the title centred and clear of the close button.
     Label& title = AddLabel(node, Place::TopRow(144, 0, 152, 152), Style::Title, options.Title, Colors::White);
     Button* close = nullptr;
     if (options.HasClose)

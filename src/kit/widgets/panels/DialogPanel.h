@@ -2,14 +2,15 @@
 
 #include "kit/widgets/controls/Buttons.h"
 
-// The panel of a dialog with its coloured head, title and close cross. It takes taps, so that none goes through.
+// The panel of a dialog with its coloured head, title and close button. It catches taps, so that none reach what lies
+// behind it.
 class DialogPanel : public Component
 {
 public:
     DialogPanel(Label& title, Button* close) : _title(title), _close(close) {}
 
     Label& Title() const { return *_title; }
-    // Null for a dialog that asks for a choice.
+    // Null if the dialog has no close button.
     Button* Close() const { return _close.Get(); }
 
 private:
@@ -25,7 +26,7 @@ struct DialogPanelOptions
     bool HasClose = true;
 };
 
-// In the middle of the parent. What stands in the dialog is added to its node.
+// Adds a panel in the middle of the parent. The content of the dialog is added to the panel's node.
 DialogPanel& AddDialogPanel(Node& parent, const DialogPanelOptions& options);
 // The height of the coloured head.
 constexpr float DialogHeadHeight = 168;

@@ -4,6 +4,6 @@
 
 #include <string>
 
-// The picture of a dialog that has only one sign to show: the sign in shallow water, between plants. It begins that
-// far below the panel's upper edge. Answers the sign.
+// Adds the picture of a dialog that shows a single sign, in shallow water between plants. top is its distance from the
+// upper edge of the panel. Returns the image of the sign.
 Image& AddEmblem(Node& panel, float top, float height, std::string sign);

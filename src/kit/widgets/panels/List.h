@@ -4,9 +4,9 @@
 #include "engine/layout/LineGroup.h"
 #include "engine/tweens/Sequence.h"
 
-// A list that scrolls. Its rows are added to Content() and stand one below another, across the whole width.
+// Adds a scrolling list. Rows that are added to Content() are placed one below another and fill the whole width.
 ScrollView& AddList(Node& parent, const Place& place, float spacing = 16, const Insets& margins = {});
-// The same from left to right: its items stand side by side, across the whole height.
+// The same for a horizontal list: its items are placed side by side and fill the whole height.
 ScrollView& AddSidewaysList(Node& parent, const Place& place, float spacing = 16, const Insets& margins = {});
-// Brings something in the list to its upper edge, as far as the list goes on below it.
+// Scrolls until the item is at the upper edge of the list, or the end of the list is reached.
 Sequence ScrollToView(ScrollView& list, const Node& item);

@@ -7,7 +7,8 @@
 
 namespace
 {
-// In letter sizes. Measuring every line would take too long; few letters are wider.
+// The assumed width of a letter, as a fraction of the font size. Few letters are wider, and measuring every line would
+// take too long.
 constexpr float UsualLetterWidth = 0.58f;
 constexpr size_t FewestLettersInLine = 12;
 }
@@ -76,7 +77,7 @@ void LongText::ShowLines()
         label.SetPlain(true);
         _labels.emplace_back(label);
     }
-    // A line keeps its label for as long as it is in sight.
+    // A line keeps the same label while it is visible.
     for (size_t index = first; index < first + _labels.size(); ++index)
     {
         Label& label = *_labels[index % _labels.size()];

@@ -6,14 +6,14 @@
 #include <string>
 #include <vector>
 
-// Shows thousands of lines to be read, such as a document or a log. Only those in sight have a label.
+// Shows thousands of lines of text, such as a document or a log. Only visible lines have a label.
 class LongText : public Component
 {
 public:
     LongText(const TextStyle& style, Color color) : _style(style), _color(color) {}
 
     const std::string& Text() const { return _text; }
-    // It stays where it was scrolled to, as far as the new text goes.
+    // Keeps the scroll position, as far as the new text is long enough.
     void SetText(std::string text);
     void SetStyle(const TextStyle& style);
     bool IsAtEnd() const;

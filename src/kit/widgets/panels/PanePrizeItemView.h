@@ -6,7 +6,7 @@
 class Image;
 class Label;
 
-// One item of a prize: its picture over its count. Take it from the pool of UI elements, or build it where it stays.
+// One item of a prize: its picture above its count. Take it from the pool of UI elements, or build it where it stays.
 class PanePrizeItemView : public PoolableUIElement
 {
 public:

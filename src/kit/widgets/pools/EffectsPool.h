@@ -10,9 +10,9 @@ class PoolableParticlesEffect : public PoolableObject
 public:
     explicit PoolableParticlesEffect(bool isLooped = false) : _isLooped(isLooped) {}
 
-    // Some time after the start; never for a looped effect.
+    // Raised two seconds after the start; never for a looped effect.
     Event<> OnParticlesPlayed;
-    // What flies instead of sparks, from the next burst on.
+    // Changes the picture of the particles, from the next burst on.
     void SetupSprite(std::string picture);
 
     void OnInitialize() override { _particles = Find<ParticleView>(); }
@@ -25,7 +25,7 @@ private:
     bool _isLooped;
 };
 
-// Effects come back by themselves, unless they are looped.
+// Effects return to the pool by themselves, unless they are looped.
 class EffectsPool : public BaseObjectsPool<PoolableParticlesEffect>
 {
 public:

@@ -3,7 +3,7 @@
 #include "engine/controls/ClickArea.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-// Lies over something that cannot be tapped otherwise, such as a letter of the board, and covers it.
+// Covers something that cannot be tapped by itself, such as a letter of the board, and reports taps on it.
 class PoolableInputHandler : public PoolableUIElement
 {
 public:
@@ -14,7 +14,7 @@ public:
         return node.Add<PoolableInputHandler>();
     }
 
-    // Its listeners are those of one use.
+    // Its listeners are removed when the handler returns to the pool.
     Event<> OnItemClick;
 
     void OnInitialize() override

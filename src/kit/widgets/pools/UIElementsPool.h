@@ -7,7 +7,7 @@
 class SoundManager;
 class UIElementsPool;
 
-// Something small that flies over the screen and gives itself back: a coin, a bubble, a label.
+// A small thing that appears on the screen for a while or flies across it: a coin, a bubble, a label.
 class PoolableUIElement : public PoolableObject
 {
 protected:
@@ -23,7 +23,7 @@ private:
 class UIElementsPool : public BaseObjectsPool<PoolableUIElement>
 {
 public:
-    // Its own, so that nothing in the game depends on what has flown.
+    // A separate generator, so that effects do not change the random numbers of the game.
     Random Chance{1};
 
     using BaseObjectsPool::GetFromPool;

@@ -11,7 +11,6 @@ enum class BarKind
     Violet,
 };
 
-// How far something has come.
 class ProgressBar : public Component
 {
 public:
@@ -22,7 +21,7 @@ public:
     void SetValue(float value) { _fill->SetFill(value); }
     Tween MoveTo(float value, float seconds);
     void SetKind(BarKind kind);
-    // Plain colours instead of the pictures.
+    // Uses plain colours instead of the pictures.
     void SetColors(Color background, Color progress);
 
 private:
@@ -35,5 +34,5 @@ enum class Ground
     DeepWater,
 };
 
-// 28 to 48 high.
+// The place must be 28 to 48 high.
 ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground = Ground::Light);

@@ -39,7 +39,7 @@ Counter& AddCounter(Node& parent, Place place, std::string icon, std::string tex
     Node& node = parent.AddNode("Counter " + icon, place);
     node.Add<Image>("panels/counter");
     const float size = icon == "icons/coin" ? CoinSize : IconSize;
-    // It pulses around its middle.
+    // The icon needs its pivot in the middle, around which it pulses.
     Image& picture = AddImage(node, Place::Center({size, size}), std::move(icon));
     picture.GetNode().SetAnchors({0, 0.5f}, {0, 0.5f});
     picture.GetNode().SetPosition({44, 0});

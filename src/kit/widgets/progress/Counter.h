@@ -3,17 +3,18 @@
 #include "engine/controls/Button.h"
 #include "kit/widgets/Shapes.h"
 
-// How much of something the player has. Its width follows the number; the edge that its place names stays.
+// Shows how much of something the player has. Its width follows the number; the edge at which it is placed does not
+// move.
 class Counter : public Component
 {
 public:
-    // With the plus button more can be bought: only for goods that are sold.
+    // The plus button lets the player buy more. Pass null for goods that are not sold.
     Counter(Image& icon, Label& number, Button* plus) : _icon(icon), _number(number), _plus(plus) {}
 
     void SetText(std::string text);
-    // In groups of three digits, as the player's language writes them.
+    // Writes the number in groups of three digits, as is usual in the player's language.
     void SetNumber(int64_t number);
-    // Where flying coins and the like arrive.
+    // The target of flying coins and other goods.
     Image& Icon() const { return *_icon; }
     Label& Number() const { return *_number; }
     Button* Plus() const { return _plus.Get(); }
@@ -26,5 +27,5 @@ private:
     Ref<Button> _plus;
 };
 
-// The place needs no size.
+// The size of the place is ignored.
 Counter& AddCounter(Node& parent, Place place, std::string icon, std::string text = "", bool hasPlusButton = false);

@@ -10,7 +10,7 @@ public:
 
     void SetupColors(Color background, Color progress) { _bar->SetColors(background, progress); }
     void SetProgress(int current, int full);
-    // Through all whole numbers between.
+    // Counts through all integers in between.
     Tween PlayProgressAnimation(int from, int to, int full, float duration);
 
 private:

@@ -10,44 +10,46 @@ class SoundManager;
 
 enum class RingKind
 {
-    // 88 in headers, 126 around a daily level.
+    // The size is 88 in headers and 104 on advertisements.
     Small,
     SmallDeep,
-    // 312, the great one of a completed level.
+    // The large ring of a completed level, with a size of 312.
     Medal,
 };
 
-// How far something has come, on a ring that fills clockwise from the top. What stands within it is added to its node.
+// Shows progress on a ring that fills clockwise from the top. Add what should appear inside the ring to its node.
 class RadialProgressView : public Component
 {
 public:
     explicit RadialProgressView(ArcView& arc) : _arc(arc) {}
 
-    // Each per cent is heard while it moves.
+    // Plays a sound for every per cent while the ring is filling.
     bool IsPlaySound = false;
 
-    // The same ring on another ground.
+    // Adapts the ring to another background.
     void SetLook(RingKind kind, Color color);
 
-    // Travels with the end of the line and stays upright. It is a child of the ring that stands where the line begins.
+    // Sets a node that moves with the end of the line and stays upright. It must be a child of the ring and be placed
+    // where the line begins.
     void SetPin(Node& pin);
-    // Turns clockwise with the line, and with it whatever hangs on it.
+    // Sets a node that rotates clockwise with the end of the line, together with its children.
     void SetReferencePoint(Node& point);
-    // Tells the value: "38%".
+    // Sets a label that shows the value, such as "38%".
     void SetValueText(Label& text);
     void ChangeTextActive(bool isActive);
-    // How the text reads from now on. From an endless level on it is a distance instead: "2.50 km". Per cents are cut
-    // off unless they are rounded.
+    // Chooses what the label shows: a percentage, rounded or cut off, or in endless levels a distance such as "2.50
+    // km". infinityLevelId is -1 for all other levels.
     void UpdateViews(int infinityLevelId, bool round);
 
     // 0 to 1.
     float Value() const { return _value; }
-    // At once; a way that is under way ends where it is.
+    // Sets the value immediately and stops a running animation.
     void UpdateProgress(float value);
     void ResetProgress() { UpdateProgress(0); }
-    // A way that is under way is finished first. The callback hears each value on the way.
+    // Animates to a value; an animation that is still running is finished first. The callback receives every value on
+    // the way.
     Tween UpdateProgressAnimate(float value, float seconds, const Callback<float>& updateAction = {});
-    // The whole ring would take that many seconds, but no way takes more than the greatest number.
+    // Animates to a value at a speed of secondsForAll for the whole ring, but never for longer than maxSeconds.
     Tween SetProgressValue(float value, float secondsForAll, float maxSeconds);
 
 private:
@@ -67,5 +69,5 @@ private:
     float _value = 0;
 };
 
-// The line keeps its proportion to the size of the ring.
+// The width of the line is proportional to the size of the ring.
 RadialProgressView& AddRing(Node& parent, const Place& place, RingKind kind, Color color = Colors::Kelp);

@@ -17,7 +17,7 @@ struct CloudUser
 {
     std::string Id;
     bool IsAnonymous = true;
-    // Of the account; no other player sees it.
+    // The name of the account, which no other player sees.
     std::string Name;
 };
 
@@ -28,34 +28,34 @@ struct PickedAccount
     std::string Token;
 };
 
-// Lets the player name an account.
+// Lets the player choose the account to sign in with.
 class IAccountPicker
 {
 public:
     virtual ~IAccountPicker() = default;
-    // Cancelling fails the task.
+    // The task fails if the player cancels.
     virtual Task<PickedAccount> Pick() = 0;
 };
 
-// Who this device is in the cloud. Tasks fail with a CloudError.
+// Signs the player in to the cloud and out again. Tasks fail with a CloudError.
 class CloudAuth : public Object
 {
 public:
     CloudAuth(CloudConnection& connection, CloudSession& session);
 
-    // Outlives restarts and needs no network.
+    // Survives restarts of the game, and needs no network.
     std::optional<CloudUser> CurrentUser() const;
-    // Reports once in a frame after the call, then after each change.
+    // Calls the listener once in a later frame, and then after each change.
     Listening Listen(Callback<> onStateReport);
 
-    // Checks the pass phrase, or creates the account. Nobody is signed in by it: its token is for SignIn.
+    // Checks the pass phrase, or creates the account. This does not sign the player in: pass the token to SignIn.
     Task<PickedAccount> OpenAccount(std::string name, std::string phrase, bool isNew);
-    // Both end after their state report.
+    // Both tasks end after all listeners have been called.
     Task<> SignInAnonymously();
     Task<> SignIn(std::string token);
     // Needs no network.
     void SignOut();
-    // Deletes the session file; no report follows.
+    // Deletes the session file without calling the listeners.
     void Forget();
 
 private:
@@ -68,6 +68,6 @@ private:
     CloudConnection& _connection;
     CloudSession& _session;
     Listeners _listeners;
-    // That of the last change.
+    // Calls the listeners after the latest change. Signing in waits for it.
     Task<> _report;
 };

@@ -13,10 +13,10 @@
 namespace
 {
 constexpr double LongestPauseSeconds = 30;
-// Less than this is the time that an answer takes, not a wrong clock.
+// In milliseconds. Smaller differences come from the time that an answer takes, not from a wrong clock.
 constexpr int64_t SmallestClockError = 1000;
 
-// What a proxy or a stranger answers counts as no answer.
+// An answer that is not from the cloud, but from a proxy for example, counts as no answer.
 Json ReadCloudAnswer(const CloudAnswer& answer)
 {
     try
@@ -90,7 +90,7 @@ int64_t CloudConnection::DeviceMilliseconds() const
 Task<Json> CloudConnection::Post(
     std::string operation, Json body, std::string token, double timeLimit, CancelToken cancel)
 {
-    // The door may outlive the game, and must not go on waiting for it.
+    // Cancels the request when this task ends, because the door may outlive the game and would keep waiting.
     CancelSource request;
     const std::shared_ptr<void> callOff(nullptr, [request](void*) mutable { request.Cancel(); });
     const int64_t sentAt = RunMilliseconds();
@@ -130,7 +130,7 @@ Task<Json> CloudConnection::Ask(std::string operation, Json body, double timeLim
 
 Task<> CloudConnection::PauseAfter(int failures, CancelToken cancel)
 {
-    // By chance a little shorter, so that not all devices come back to a server in the same moment.
+    // Shortened a little at random, so that not all devices return to a server at the same moment.
     const double share = 1 - uint8_t(SecureRandomBytes(1)[0]) / 1024.;
     const double end = _clocks.RealTime() + std::min(std::exp2(failures - 1), LongestPauseSeconds) * share;
     co_await Wait::Until(
@@ -153,7 +153,7 @@ void CloudConnection::ReadClock(const Json& answer, int64_t sentAt)
     const int64_t start = now->AsInt64() - RunMilliseconds();
     if (!_serverStart || std::abs(start - *_serverStart) >= SmallestClockError)
     {
-        // An answer that has taken long may have lain there while the game stood.
+        // A late answer may have been waiting while the game was paused, so its time may be wrong.
         if (RunMilliseconds() - sentAt > AnswerSeconds * 1000)
             return void(IgnoreErrors(AskForClock()));
         _serverStart = start;

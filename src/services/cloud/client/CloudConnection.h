@@ -13,8 +13,8 @@ class Clocks;
 class CloudDoor;
 class CloudSession;
 
-// The cloud as a whole. It sends the requests of all clients through the door, and knows from the answers whether the
-// cloud is there and what its clock says. Every request gets one answer, in a later frame.
+// The connection to the cloud that all clients share. It sends their requests through the door, and learns from the
+// answers whether the cloud can be reached and what its clock says. Every request gets one answer, in a later frame.
 class CloudConnection : public Object
 {
 public:
@@ -25,35 +25,37 @@ public:
     {
     }
 
-    // 0 when everything that the cloud needs is there. Another status is final for this run. It needs no network.
+    // Returns 0 if the cloud can be used. Any other status stays the same for this run. Needs no network.
     Task<int> CheckAndFixDependencies();
-    // Names this installation in the cloud's analytics.
+    // The id of this installation in the cloud's analytics.
     Task<std::string> RequestAnalyticsId();
-    // There is nobody to send reports of crashes to; tests ask for the switch.
+    // Only stored, without effect: crashes are reported in another way.
     void SetCrashCollectionEnabled(bool isEnabled) { _collectsCrashes = isEnabled; }
     bool IsCrashCollectionEnabled() const { return _collectsCrashes; }
-    // A server is named; fixed for the run.
+    // Whether the game uses a server. This never changes during a run.
     bool HasOtherPlayers() const { return !Address().empty(); }
-    // Of that server, without its key; empty for the cloud inside the game.
+    // The server's address without its key. Empty for the cloud inside the game.
     std::string Address() const;
-    // In UTC, counted on from the last answer: the device's clock may be set meanwhile. Without a server it is that
-    // clock.
+    // The server's time in UTC. It does not change when the device's clock is set. Without a server, returns the time
+    // of the device.
     DateTime ServerNow() const;
 
     static constexpr double AnswerSeconds = 10;
-    // In the name of the token, which may be empty. A refusal is a CloudError; a conflict is an answer with "error".
+    // Sends a request for the user of the token, which may be empty. Throws a CloudError if the cloud refuses, but not
+    // after a conflict: its answer contains "error".
     Task<Json> Post(
         std::string operation, Json body, std::string token, double timeLimit = AnswerSeconds, CancelToken cancel = {});
-    // In the name of the present user. Being refused for too many requests counts as Unavailable.
+    // Sends a request for the current user. If there were too many requests, the error is Unavailable.
     Task<Json> Ask(std::string operation, Json body, double timeLimit = AnswerSeconds, CancelToken cancel = {});
-    // After so many failures in a row: 1, 2, 4 … 30 seconds. It ends early when the network or the cloud is back.
+    // Waits 1, 2, 4 … 30 seconds, depending on the number of failures in a row. Ends early when the network or the
+    // cloud is back.
     Task<> PauseAfter(int failures, CancelToken cancel = {});
 
-    // The last request was answered.
+    // Whether the cloud has answered the last request.
     bool IsConnected() const { return _isConnected; }
-    // How far the device's clock is behind.
+    // How far the device's clock is behind the server's.
     int64_t ServerTimeOffsetMilliseconds() const;
-    // One of the two has changed.
+    // Raised when one of these two values has changed.
     Event<> StateChanged;
 
 private:
@@ -68,8 +70,8 @@ private:
     Clocks& _clocks;
     bool _collectsCrashes = false;
     bool _isConnected = false;
-    // What the server's clock said when this run began.
+    // The server's time at the start of this run, in milliseconds.
     std::optional<int64_t> _serverStart;
-    // As it was last announced.
+    // The time offset for which StateChanged was last raised.
     int64_t _offset = 0;
 };

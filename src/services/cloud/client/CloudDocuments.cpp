@@ -78,7 +78,7 @@ Task<std::optional<int64_t>> CloudDocuments::WritePart(std::string operation, st
     if (answer.Find("error"))
         co_return std::nullopt;
     const int64_t revision = answer.At("revision").AsInt64();
-    // Only the cloud knows the whole document now.
+    // Reads the document again for its listeners, because only the cloud knows the whole document now.
     const double secondsLeft = end - _clocks.RealTime();
     if (!_listeners.IsListenedTo(path) || secondsLeft < 1)
         co_return revision;
@@ -88,7 +88,7 @@ Task<std::optional<int64_t>> CloudDocuments::WritePart(std::string operation, st
     }
     catch (const CloudError&)
     {
-        // The write has worked, and the listeners hear of it when the cloud is back.
+        // The write itself has succeeded. Listeners receive the document when the cloud is back.
     }
     co_return revision;
 }

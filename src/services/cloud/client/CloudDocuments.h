@@ -22,14 +22,14 @@ struct StoredDocument
 
 struct WriteResult
 {
-    // False when the revision was another than the one named.
+    // False if the document did not have the expected revision.
     bool IsDone = false;
     StoredDocument Newest;
 };
 
-// The cloud's documents, without cache or queue. Each task ends within ten seconds and fails with a CloudError; without
-// an answer that is Unavailable, never "missing". A write that failed so may have happened: who pays for one reads
-// again.
+// Reads and writes the cloud's documents, without cache or queue. Tasks end within ten seconds and fail with a
+// CloudError, which is Unavailable if there was no answer. A write may have happened all the same: read the document
+// again if the player pays for it.
 class CloudDocuments : public Object
 {
 public:
@@ -41,15 +41,16 @@ public:
     }
 
     Task<StoredDocument> Get(std::string path);
-    // An own write reaches own listeners before its task ends.
+    // Listeners in this game receive a write before its task ends.
     Task<WriteResult> Put(std::string path, Json body, std::optional<int64_t> revision = {});
     Task<WriteResult> Delete(std::string path, std::optional<int64_t> revision = {});
-    // The names may be dotted. A missing document is NotFound. Nothing when the revision was another than the one named.
+    // Names may contain dots for nested fields. Throws NotFound if the document is missing. Returns nothing if it did
+    // not have the expected revision.
     Task<std::optional<int64_t>> Update(std::string path, Json fields, std::optional<int64_t> revision = {});
     Task<> Increment(std::string path, std::string field, int64_t by);
 
-    // The present state, "missing" too, and then the newest after changes. It outlasts lost connections and a change of
-    // user; when the cloud refuses it, that is logged and it ends.
+    // Delivers the current state, even if the document is missing, and then the newest one after changes. Survives lost
+    // connections and a change of user. If the cloud refuses, that is logged and deliveries end.
     Listening Listen(std::string path, Callback<StoredDocument> onChange);
 
 private:

@@ -8,10 +8,10 @@
 namespace
 {
 constexpr size_t MostListenedPaths = 32;
-// The cloud answers after 25 seconds also when nothing has changed.
+// More than the 25 seconds after which the cloud answers even if nothing has changed.
 constexpr double ListenSeconds = 35;
 
-// One bad path would spoil the request for all.
+// All documents share one request, which would fail because of a single invalid path.
 bool MayStandInRequest(const std::string& path)
 {
     try
@@ -80,7 +80,7 @@ Task<> CloudListeners::Run()
     _isRunning = true;
     while (!_watches.empty())
     {
-        // Listeners that come together share one new request.
+        // Waits until all listeners of this frame have been added, so that they share one new request.
         if (_round.IsCancelled())
             co_await Wait::NextUpdate();
         _round = {};
@@ -103,7 +103,7 @@ Task<> CloudListeners::ListenOnce()
     Json request = Json::Object();
     if (request.Set("paths", CollectPaths()); request.At("paths").Members().empty())
     {
-        // Until there is a user.
+        // Waits until there is a user.
         if (!_watches.empty())
             co_await Task<>().With(round);
         co_return;
@@ -122,7 +122,7 @@ Task<> CloudListeners::ListenOnce()
     }
     catch (const std::exception&)
     {
-        // So that the next request is answered at once when the cloud is back.
+        // Makes the cloud answer the next request at once when it is back.
         DoubtAll();
     }
     co_await _connection.PauseAfter(++_failures, round);
@@ -156,7 +156,7 @@ void CloudListeners::Hear(const std::string& path, const Json& change)
                 Guarded("cloud listener", [&] { held->OnRefusal(CloudErrorCode::Denied); });
         return;
     }
-    // A revision may also fall for good, when a database is put back.
+    // The revision may also be lower for good, after the database was restored from a backup.
     const StoredDocument document = ReadStoredDocument(change);
     if (!found->second.IsOvertaken || document.Revision >= found->second.Revision)
         Deliver(found->second, document);

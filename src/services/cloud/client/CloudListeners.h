@@ -9,7 +9,7 @@ class CloudSession;
 
 inline const std::string RemoteConfigurationPath = "config/values";
 
-// From an answer with "revision" and "body".
+// Reads an answer that contains "revision" and "body".
 StoredDocument ReadStoredDocument(const Json& answer);
 
 // Keeps one request open for all documents that somebody listens to.
@@ -18,10 +18,11 @@ class CloudListeners : public Object
 public:
     CloudListeners(CloudConnection& connection, CloudSession& session);
 
-    // A refusal is the last thing that a listener hears.
+    // After a refusal, the listener is never called again.
     Listening Add(std::string path, Callback<StoredDocument> onChange, Callback<CloudErrorCode> onRefusal);
     bool IsListenedTo(const std::string& path) const { return _watches.contains(path); }
-    // A state that an own request has brought; listeners that know only older ones get it inside the call.
+    // Passes on a state that another request of this game has received. Listeners that only know older ones are called
+    // at once.
     void Tell(const std::string& path, const StoredDocument& document);
 
 private:
@@ -36,9 +37,9 @@ private:
     {
         std::vector<std::weak_ptr<Listener>> Listeners;
         int64_t Revision = NoRevision;
-        // The next request asks for the present state, whatever is known.
+        // The next request asks for the current state even if it has not changed.
         bool IsInDoubt = true;
-        // An own request has brought a state since the open one was sent.
+        // Another request has received a state after the open one was sent.
         bool IsOvertaken = false;
     };
 

@@ -127,7 +127,7 @@ CloudRemoteConfiguration::Values CloudRemoteConfiguration::ValuesOf(const Stored
     return values;
 }
 
-// Only after the first fetch: what that brings is no update.
+// Called after the first fetch, because what that brings is not an update.
 void CloudRemoteConfiguration::ListenForUpdates()
 {
     if (!_updates)
@@ -136,7 +136,7 @@ void CloudRemoteConfiguration::ListenForUpdates()
 
 void CloudRemoteConfiguration::OnDocument(const StoredDocument& document)
 {
-    // The new values count when they are activated.
+    // The new values take effect only with Activate.
     const Values before = std::exchange(_fetched, ValuesOf(document));
     RemoteUpdate update;
     for (const auto& [key, text] : _fetched)

@@ -45,20 +45,21 @@ class CloudRemoteConfiguration : public Object
 public:
     CloudRemoteConfiguration(CloudConnection& connection, CloudListeners& listeners, Clocks& clocks);
 
-    // What a key reads as while the cloud says nothing about it.
+    // The values of keys that the cloud does not define.
     Task<> SetDefaults(std::map<std::string, RemoteValue> values);
-    // Asks the cloud, unless the last answer is younger than these seconds. A failure ends the task with an error.
+    // Asks the cloud, unless its last answer is younger than this. Throws an error if that fails.
     Task<> Fetch(double cacheSeconds);
-    // What was fetched counts from now on; false when nothing is new.
+    // Makes the fetched values take effect. Returns false if nothing has changed.
     Task<bool> Activate();
     FetchInfo LastFetch() const { return _lastFetch; }
 
-    // The value in another form. An unknown key and a text that does not have the form are errors.
+    // These return the value as text, number or flag. They throw an error if the key is unknown or its text cannot be
+    // converted.
     std::string GetText(std::string_view key) const;
     int64_t GetInt64(std::string_view key) const;
     double GetDouble(std::string_view key) const;
     bool GetBool(std::string_view key) const;
-    // In the form that the other value has.
+    // Returns the value in the same type as "form".
     RemoteValue GetLike(std::string_view key, const RemoteValue& form) const;
 
     void SetUpdateListener(std::function<void(RemoteUpdate)> listener) { _listener = std::move(listener); }

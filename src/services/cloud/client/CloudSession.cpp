@@ -71,13 +71,13 @@ Json CloudSession::ReadFile() const
     }
     catch (const std::exception&)
     {
-        // What the parser says may quote a token.
+        // The parser's own message is not logged, because it may quote a token.
         Dbg::LogWarning("[Cloud]", "The file of sessions is damaged.");
     }
     return Json::Object();
 }
 
-// When the disk refuses, the session still holds for this run.
+// If the file cannot be written, the session still works until the game ends.
 void CloudSession::Store() const
 {
     if (_door.SessionsFile.empty())

@@ -6,8 +6,8 @@
 
 class CloudDoor;
 
-// What this device is to one cloud. It lies in a file that only its owner may read, under the address of that cloud, so
-// that no other cloud ever sees the token.
+// The device's session with one cloud. It is saved in a file that only its owner may read, under the address of that
+// cloud, so that no other cloud ever receives the token.
 class CloudSession : public Object
 {
 public:
@@ -16,16 +16,17 @@ public:
     const std::optional<CloudUser>& User() const { return _user; }
     // Empty without a user.
     std::string Token() const { return _user ? _lastToken : ""; }
-    // Also that of a session that has ended: the next user goes on playing for its ids.
+    // The token of the last session, even if that has ended. With it, the next user who signs in keeps playing for the
+    // previous user's ids.
     const std::string& LastToken() const { return _lastToken; }
-    // Made at the first question.
+    // Created on first use.
     const std::string& InstallationId();
 
     void Begin(CloudUser user, std::string token);
     void End();
     Event<> Changed;
 
-    // Deletes the file, and tells nobody.
+    // Deletes the file without raising Changed.
     void Forget();
 
 private:

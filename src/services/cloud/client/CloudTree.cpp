@@ -170,7 +170,7 @@ void CloudTree::Connect(Listener& listener)
 {
     if (!_isOnline)
         return;
-    // Only an open request shows whether the cloud is there.
+    // These nodes need a request that stays open, because only that shows whether the cloud can be reached.
     if (InfoValue(listener.Text))
     {
         listener.ToCloud = _cloudListeners.Add(RemoteConfigurationPath, nullptr, nullptr);
@@ -231,7 +231,7 @@ void CloudTree::TellChange(Listener& listener)
     if (!seen || (listener.Told && listener.Told->Value == seen->Value))
         return;
     listener.Told = seen;
-    // A copy, because the listener may end itself.
+    // A copy, because the callback may destroy its own listener.
     const Callback<NodeSnapshot> onValue = listener.OnValue;
     Guarded("cloud listener", [&] { onValue(*seen); });
 }

@@ -12,28 +12,29 @@ class CloudSession;
 
 struct NodeSnapshot
 {
-    // Nothing when the node is missing, or refused.
+    // Empty if the node is missing or the cloud refuses it.
     std::optional<Json> Value;
     std::optional<CloudErrorCode> Error;
 };
 
-// The realtime tree of the tournament, made of documents. A listener sees the cloud's record with the own writes laid
-// over it that the record does not hold yet. Reads and writes wait without a limit while there is no connection or no
-// user. The nodes ".info/connected" and ".info/serverTimeOffset" (milliseconds) are kept here.
+// The tree of the tournament's data, which is stored in documents. Listeners see the cloud's data and, on top, this
+// game's writes that it does not contain yet. Without a connection or a user, reads and writes wait for as long as it
+// takes. The nodes ".info/connected" and ".info/serverTimeOffset" (milliseconds) exist only in this class.
 class CloudTree : public Object
 {
 public:
     CloudTree(CloudConnection& connection, CloudListeners& listeners, CloudSession& session);
 
-    // After all earlier writes. A missing node and a refusal are results.
+    // Reads after all earlier writes. Does not throw if the node is missing or refused; see NodeSnapshot.
     Task<NodeSnapshot> Get(std::string path);
-    // Writes go out in their order and end when the server has them; a refusal is a CloudError. Own listeners see a
-    // write in the next frame, and only a refusal undoes it.
+    // Writes are sent in order. Each task ends when the cloud has stored its write, or fails with a CloudError if that
+    // is refused. Listeners in this game see a write in the next frame; only a refusal undoes it.
     Task<> Set(std::string path, Json value);
     Task<> Remove(std::string path);
-    // Adds to a number after all earlier writes, and tries once: after Unavailable it may have happened.
+    // Adds to a number after all earlier writes. Tries only once: after the error Unavailable, it may have happened or
+    // not.
     Task<> Increment(std::string path, int64_t by);
-    // The present value, then each other one. A refused listener gets the error and ends.
+    // Delivers the current value, and then every new one. If the cloud refuses, delivers the error and ends.
     Listening Listen(std::string path, Callback<NodeSnapshot> onValue);
 
     void GoOffline();
@@ -45,7 +46,7 @@ private:
         TreePath Path;
         std::optional<Json> Value;
         CompletionSource<> Done;
-        // Of the record, once the cloud has it.
+        // The document's revision with this write, once the cloud has stored it.
         int64_t Revision = 0;
     };
     struct Listener : Object
@@ -57,7 +58,7 @@ private:
         Callback<NodeSnapshot> OnValue;
         Listening ToCloud;
         std::optional<StoredDocument> Record;
-        // Writes that the cloud has, and that have not come back with the record yet.
+        // Writes that the cloud has stored but that Record does not contain yet.
         std::vector<Write> Accepted;
         std::optional<NodeSnapshot> Told;
     };
@@ -83,7 +84,7 @@ private:
     CloudListeners& _cloudListeners;
     CloudSession& _session;
     std::vector<std::weak_ptr<Listener>> _listeners;
-    // The first one is under way.
+    // The first one is being sent.
     std::deque<Write> _writes;
     bool _isOnline = true;
 };

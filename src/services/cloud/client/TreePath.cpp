@@ -7,7 +7,8 @@
 
 namespace
 {
-// R/!Settings, R/week/!Meta, R/week/Users/id and R/week/Rooms/league/room; the cloud refuses all else.
+// The documents are R/!Settings, R/week/!Meta, R/week/Users/id and R/week/Rooms/league/room. The cloud refuses all
+// others.
 size_t NamesOfRecord(const std::vector<std::string>& names)
 {
     if (names.size() <= 2 || names[1] == "!Settings")

@@ -4,12 +4,12 @@
 
 #include <optional>
 
-// A node of the realtime tree: the document that holds it, and the way into that.
+// A node in the tree of the tournament's data: the document that contains it, and its place inside that document.
 struct TreePath
 {
     explicit TreePath(std::string_view path);
 
-    // "Avatar.Id".
+    // Such as "Avatar.Id".
     std::string DottedMembers() const;
     // Whether the other node is this one or lies within it.
     bool Contains(const TreePath& other) const;

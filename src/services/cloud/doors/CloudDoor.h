@@ -10,18 +10,18 @@
 class CloudDoor : public Object
 {
 public:
-    // The answer comes in a later frame. Without one in time the task fails as Unavailable.
+    // The answer arrives in a later frame. If there is none in time, the task fails with Unavailable.
     virtual Task<CloudAnswer> Send(CloudRequest request, double timeLimit, CancelToken token) = 0;
-    // As far as the device can tell without asking.
+    // Whether the device believes that it has a network. Sends no request.
     virtual bool HasNetwork() const = 0;
 
     // Within the data folder.
     static constexpr const char* SessionsFileName = "cloud/sessions.json";
 
-    // Of the server, without its key; empty for a cloud that the player has to himself.
+    // The server's address without its key. Empty for the cloud inside the game.
     std::string Address;
-    // Where this device keeps its sessions; without it they end with the run.
+    // The file in which this device saves its sessions. If empty, they end with the game.
     std::filesystem::path SessionsFile;
-    // What the check at the start of the game says; 0 is good.
+    // The result of the check at the start of the game. 0 means that the cloud can be used.
     int StartStatus = 0;
 };

@@ -7,41 +7,41 @@
 
 enum class RequestLoss
 {
-    // It never arrives.
+    // The request never arrives.
     Lost,
-    // It is carried out.
+    // The cloud carries out the request, but its answer is lost.
     Unanswered
 };
 
-// The cloud inside the process. Its switches let journeys and tests play a bad network.
+// The cloud inside the game's own process. Journeys and tests can simulate a bad network.
 class EmbeddedCloudDoor : public CloudDoor
 {
 public:
-    // For tests: a cloud of its own, made of OptionsInMemory.
+    // For tests. Creates a cloud of its own with OptionsInMemory.
     EmbeddedCloudDoor();
     explicit EmbeddedCloudDoor(std::shared_ptr<CloudCore> core) : _core(std::move(core)) {}
 
-    // For a player alone: on a thread of its own, so that no frame waits for the disk or a hash.
+    // For a single player. The cloud runs on its own thread, so that no frame waits for the disk or for hashing.
     static CloudOptions OptionsInFile(std::filesystem::path file);
-    // For journeys and tests: all happens inside the calls, and pass phrases are hashed at the lowest cost.
+    // For journeys and tests. Everything happens during the calls, and pass phrases are hashed as fast as possible.
     static CloudOptions OptionsInMemory();
 
     Task<CloudAnswer> Send(CloudRequest request, double timeLimit, CancelToken token) override;
     bool HasNetwork() const override { return IsOnline; }
 
     CloudCore& Core() const { return *_core; }
-    // A document or value of the remote configuration; a running game hears of it.
+    // Publishes a document or value of the remote configuration. A running game receives it.
     void Publish(const std::string& key, const std::string& text) { _core->Publish(key, text); }
     void LoseNext(const std::string& operation, RequestLoss how) { _losses["/v1/" + operation] = how; }
 
-    // Under which address the cloud counts what this device asks for. Without one it has no limits.
+    // The network address for which the cloud counts this device's requests. Without one, they are not limited.
     std::string Caller;
-    // The device has a network, and the cloud can be reached through it.
+    // Whether the device has a network, and whether the cloud can be reached through it.
     bool IsOnline = true;
     bool IsUp = true;
-    // Seconds until an answer; 0 is the next frame.
+    // How many seconds an answer takes. 0 means that it arrives in the next frame.
     double Delay = 0;
-    // Reads are refused because there were too many.
+    // When true, reads are refused as if there had been too many.
     bool IsThrottled = false;
 
 private:

@@ -5,7 +5,8 @@
 // What a player types to join a server: "https://HOST:PORT/#KEY".
 struct ServerAddress
 {
-    // Fails with a sentence, also for "http://" anywhere but on this machine.
+    // Throws an error with a message for the player if the text is not such an address, or if it uses "http://" for
+    // another machine.
     static ServerAddress Parse(const std::string& text);
 
     // "https://HOST:PORT", without a slash at its end.

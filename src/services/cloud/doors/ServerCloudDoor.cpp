@@ -31,7 +31,7 @@ Task<CloudAnswer> ServerCloudDoor::Send(CloudRequest request, double timeLimit, 
         _trouble.clear();
         co_return CloudAnswer{response.Code, std::move(response.Body)};
     }
-    // Also without a log: whoever has typed a wrong address or key should see why he plays alone.
+    // Written even if the log is off, so that players who typed a wrong address or key see why they play alone.
     if (std::exchange(_trouble, response.Error) != response.Error)
         Dbg::Write(
             LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error + "."});

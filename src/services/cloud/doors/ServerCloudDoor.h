@@ -10,7 +10,8 @@ class Device;
 class ServerCloudDoor : public CloudDoor
 {
 public:
-    // From now on the client accepts only the named key at that address, for reports too.
+    // If the address contains a key, the web client accepts only that key from the server from now on, also for
+    // reports.
     ServerCloudDoor(const ServerAddress& address, CurlHttpClient& web, const Device& device);
 
     Task<CloudAnswer> Send(CloudRequest request, double timeLimit, CancelToken token) override;

@@ -42,12 +42,12 @@ TEST_F(TextLayoutTest, ALabelShrinksFirstAndThenWrapsIntoEvenLines)
     EXPECT_EQ(Lines(shrunk), "Fortschritt_vom_Server_wiederherstellen");
     EXPECT_NEAR(shrunk.Size, 50 * 0.85f, 0.1f);
 
-    // Nearly all of it would fit into the first line; even lines look better.
+    // Nearly all of the text would fit into the first line, but lines of similar length look better.
     const TextLayout wrapped = Lay(text, {full * 0.75f, 500}, TextFit::Label);
     EXPECT_EQ(Lines(wrapped), "Fortschritt_vom_Server|wiederherstellen");
     EXPECT_FLOAT_EQ(wrapped.Size, 40);
 
-    // Never cut, whatever the place: a single long word, or room for one line only.
+    // A label is never cut off, whether it is a single long word or has room for one line only.
     const TextLayout narrow = Lay("Wiederherstellungsvorgang", {300, 500}, TextFit::Label);
     EXPECT_LE(narrow.Area.Width, 300.5f);
     EXPECT_EQ(Lines(narrow), "Wiederherstellungsvorgang");

@@ -11,7 +11,7 @@ class GameProgressArcTest : public MainMenuFixture
 protected:
     GameProgressArcView& Way() { return *Player.Find("PackPath").Find<GameProgressArcView>(); }
 
-    // Across the top of the arc.
+    // Drags across the top of the arc.
     void Turn(float from, float to)
     {
         const float top = -960 - 20 + 740;
@@ -39,7 +39,7 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
     EXPECT_TRUE(distance.IsActiveInTree());
     EXPECT_EQ(distance.FindBelow<Label>()->Text(), "201.00 km");
 
-    // The way in another language has just begun.
+    // In another language the player is still at the beginning of the way.
     Get<LocalizationUtils>().SetLocaleName("de");
     Way().OnNavBarActivate();
     EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
@@ -52,7 +52,7 @@ TEST_F(GameProgressArcTest, TurnsUnderTheFingerFromTheFirstPackToTheLast)
     Way().OnNavBarActivate();
     const float start = Way().AngleOffset();
     Turn(100, -100);
-    // Two hundred units on a circle of about 700.
+    // Two hundred units on a circle with a radius of about 700.
     EXPECT_NEAR(Way().AngleOffset() - start, 16, 1.5);
     for (int i = 0; i < 15; ++i)
         Turn(150, -150);
@@ -60,6 +60,6 @@ TEST_F(GameProgressArcTest, TurnsUnderTheFingerFromTheFirstPackToTheLast)
     for (int i = 0; i < 15; ++i)
         Turn(-150, 150);
     EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
-    // The page has stayed.
+    // The page itself has not moved.
     EXPECT_NEAR(Bar().Page(NavBarMenuElementType::Main).WorldPosition().X, 0, 1);
 }

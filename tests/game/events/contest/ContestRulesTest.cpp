@@ -43,7 +43,7 @@ TEST(ContestRulesTest, ATieFavoursThePlayerUntilTheEnd)
 
 TEST(ContestRulesTest, TheTierFollowsTheResult)
 {
-    // Tier, place, the tier to jump to from below 0, and the next tier.
+    // The tier, the place, the tier to which a negative one jumps, and the next tier.
     const std::array<int, 4> cases[]{{0, 1, -1, 1}, {0, 2, -1, -1}, {-1, 3, -1, -2}, {0, 2, 2, -1}, {-1, 5, 2, 2}};
     for (const auto& [tier, place, jump, next] : cases)
         EXPECT_EQ(ContestRules::NextTier(tier, place, jump), next);
@@ -53,7 +53,7 @@ TEST(ContestRulesTest, ABotCatchesUpActionByActionAndStopsAtTheEnd)
 {
     const BotConfig hourly{.ActionTimeMinutes = {60, 60}, .ScorePerAction = {5, 5}};
     EXPECT_EQ(Sail(hourly, 1, 3, 54).Score, 15);
-    // Nothing on the very end, and halves go to the even neighbour.
+    // There are no points at the exact end, and halves are rounded to the even neighbour.
     EXPECT_EQ(Sail(hourly, 1, 1000, 3).Score, 10);
     EXPECT_EQ(Sail(hourly, 1.5f, 1, 54).Score, 8);
     EXPECT_EQ(Sail(hourly, 0.5f, 1, 54).Score, 2);

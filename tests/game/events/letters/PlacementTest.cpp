@@ -16,7 +16,7 @@ std::vector<BoardWord> BoardOf(const std::vector<int>& lengths)
     return words;
 }
 
-// Everything that a choice may come to, in order: "1 2".
+// All results that a random choice can have, in order: "1 2".
 template <class Choose>
 std::string Outcomes(Choose choose)
 {

@@ -13,7 +13,7 @@ TEST(EventSchedule, AnUnusableEntryIsRefusedWithItsName)
     };
     EXPECT_NO_THROW(check(""));
     const std::string dated = R"("Christmas":{"type":"Single","event_start_first_show_single":)";
-    // So an event is taken out.
+    // An entry without dates takes the event out of the schedule.
     EXPECT_NO_THROW(check(dated + R"([],"event_time":5},)"));
     for (const std::string& entry :
          {R"("StarOdyssey":)" + weekly, std::string(R"("Bingo":{"type":7})"), dated + R"(["1.5"]})",

@@ -45,7 +45,7 @@ TEST_F(LevelDatabaseTest, KeepsEachWordOnceAndInTheOrderInWhichTheyCome)
     EXPECT_FALSE(levels.HasWord("zen"));
 }
 
-// Ids come from scripts of a server. None may reach another document, and the player always gets a level.
+// Ids can come from a server's script. None may open another document, and the player always gets a level.
 TEST_F(LevelDatabaseTest, TakesTheNextLevelWhenAnIdCannotBeLoaded)
 {
     Common.Setup();

@@ -36,7 +36,7 @@ protected:
         Web.Handle(address, [body](const HttpRequest&) { return ScriptedHttpClient::Ok(body); });
     }
 
-    // The configuration names these packages from now on.
+    // Publishes a configuration that names these packages.
     void Offer(const std::string& packages)
     {
         const std::string version = std::to_string(++_version);
@@ -116,7 +116,7 @@ TEST_F(LevelsUpdateTest, WhatABrokenDocumentHasLostComesAgain)
     Offer(R"({"2099-01-01":"https://levels/1"})");
     EXPECT_EQ(LastUrlId(), "2099-01-01");
 
-    // Nobody plays in German, so only the next package finds out.
+    // Nobody plays in German, so the damage is only noticed with the next package.
     Start();
     PlayerFiles.Write("Levels4/Common/de/meta.json", "{");
     for (int i = 0; i < 2; ++i)

@@ -19,7 +19,7 @@ class MetricsTest : public FrameFixture
 protected:
     MetricsTest() { Restart(); }
 
-    // The saved data stay.
+    // Starts the game again with the same saved data.
     void Restart()
     {
         _scene.reset();

@@ -77,7 +77,7 @@ TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 
-// A broken script of a server costs one attempt; then the game's own one counts until the next start.
+// A broken script from a server costs one attempt; after that, the game uses its own one until the next start.
 TEST_F(LevelSelectionTest, TheBuiltInScriptStepsIn)
 {
     for (const char* broken :

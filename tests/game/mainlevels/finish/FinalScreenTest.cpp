@@ -92,7 +92,7 @@ TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenStands)
     Complete(57);
     const int points = Levels().Level()->State.RatingCollected;
     Button& button = *Find("ContinueButton").Find<Button>();
-    // Nobody will open this lock.
+    // A lock that the level has left behind. The final screen removes it.
     const InputController::Hold forgotten(Get<InputController>());
     Run(2);
     button.Click();
@@ -128,12 +128,12 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
     Run(5);
     EXPECT_EQ(Text("PackProgressText"), "Next: Nautilus Reef");
     EXPECT_TRUE(Shows("PackProgress", "items/nautilus"));
-    // The fact's card stays with the pack that was played.
+    // The card with the fact still shows the pack that was played.
     EXPECT_EQ(Text("FactCard"), "Starfish Beach");
     EXPECT_TRUE(Shows("FactCard", Get<PacksConfig>().Packs.front().IconSprite));
 }
 
-// A copy from the cloud comes between the last word and the final screen.
+// The game is restored from the cloud between the last word and the final screen.
 TEST_F(FinalScreenTest, OtherDataLeadBackToTheCove)
 {
     Complete(9);
@@ -240,7 +240,7 @@ TEST_F(FinalScreenTest, TodaysLevelCanFollowAMainOne)
     EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
 }
 
-// Wherever the game is ended, the player has them.
+// The shell is saved with the last word, so the player has it even if the game ends right then.
 TEST_F(FinalScreenTest, EveryLevelAfterTheFirstOnesBringsAShell)
 {
     Complete(3);

@@ -10,7 +10,7 @@ namespace
 class ComboTest : public PlayFixture
 {
 protected:
-    // A level with eight words.
+    // Opens a level with at least eight words.
     void SetUp() override
     {
         for (Player().TotalLevelId = 200;; Player().TotalLevelId = Player().TotalLevelId + 1)
@@ -51,7 +51,7 @@ TEST_F(ComboTest, OnlyAWrongWordEndsTheRow)
     Select(words[3]);
     EXPECT_EQ(Points(), 1 + 2 + 3 + 1);
 
-    // The points are saved with the level, the row is not.
+    // The points are saved with the level, but the number of words found in a row is not.
     Select(words[4]);
     Restart();
     EXPECT_EQ(Points(), 9);
@@ -70,7 +70,7 @@ TEST_F(ComboTest, TheLevelEndsOnceAndAfterThePraise)
     EXPECT_TRUE(Tweens::IsAnyPlaying(&praise));
     EXPECT_TRUE(praise.IsEnabled());
 
-    // Whoever cuts it short does not hold the game up.
+    // Ending the praise early does not hold up the game.
     Tweens::Kill(&praise);
     Run(0.8);
     EXPECT_FALSE(praise.IsEnabled());

@@ -15,7 +15,7 @@ constexpr int FirstLevelWithBottle = 3;
 class BonusWordsControllerTest : public PlayFixture
 {
 protected:
-    // The wheel is not asked: any word of the language that is not on the board will do.
+    // Any word of the language that is not on the board, even if the wheel does not have its letters.
     std::string ExtraWord()
     {
         for (const std::string& word : Get<CommonLevelsDatabase>().GetAllWords())
@@ -71,7 +71,7 @@ TEST_F(BonusWordsControllerTest, ExtraWordsFillTheBottle)
     EXPECT_EQ(Get<FoundWordsPlayerSettings>().CountOfBonusWordsWins, 0);
 }
 
-// Behind a dialog it would only take the back key away.
+// Behind a dialog nobody would see the tutorial, but it would block the back key.
 TEST_F(BonusWordsControllerTest, TheTutorialComesOnlyWhenItCanBeSeen)
 {
     Player().TotalLevelId = FirstLevelWithBottle;

@@ -9,7 +9,7 @@
 
 using AdBannerPanelTest = PlayFixture;
 
-// The fullest boards of all are the ones that need the room most.
+// These levels have the fullest boards, which need the most space.
 TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
 {
     const Node& panel = Levels().GetNode().FindBelow<ControlPanel>()->GetNode();
@@ -26,7 +26,7 @@ TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
         {
             Player().SetNoAds(!hasBanner);
             Player().TotalLevelId = level;
-            // What the menu greets with would keep the banner away.
+            // Dialogs that open by themselves in the main menu would keep the banner away.
             Get<DialogsManager>().CloseAllDialogsImmediately<BaseDialogController>();
             OpenLevel();
             EXPECT_GE(Levels().GetNode().FindBelow<WordsBoardController>()->CellSize().Y, 64) << level;

@@ -4,7 +4,7 @@
 
 #include <SDL2/SDL.h>
 
-// The finger on the wheel of the real game.
+// Moves a finger across the wheel of the real game.
 TEST_F(PlayFixture, SwipesBringTheirLettersToTheBoard)
 {
     Player().TotalLevelId = 30;

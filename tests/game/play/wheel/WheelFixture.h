@@ -15,7 +15,7 @@
 #include "game/play/wheel/zones/WordWheelConfig.h"
 #include "game/play/word/SelectedWordController.h"
 
-// The packaged measures of the wheel.
+// The wheel's configuration as it comes with the game.
 struct PackagedWheelConfig : WordWheelRemoteConfig
 {
     PackagedWheelConfig()
@@ -45,7 +45,7 @@ struct WheelLevel : LevelInfo
     bool IsDeep = false;
 };
 
-// A wheel under a finger, frame by frame. Every word gets the same answer.
+// Moves a finger across the wheel, frame by frame. Every word gets the same verdict.
 class WheelFixture : public LevelsFixture, public IWordJudge
 {
 protected:

@@ -6,7 +6,7 @@
 
 namespace
 {
-// For people to look at.
+// Saves pictures for people to look at.
 class WheelPicturesTest : public WheelFixture
 {
 protected:
@@ -20,7 +20,7 @@ protected:
         EXPECT_TRUE(Paper.Save(testing::TempDir() + name + ".png"));
     }
 
-    // The finger ends beside the middle.
+    // Swipes across these letters, and ends beside the middle of the wheel.
     void Swipe(std::initializer_list<size_t> letters)
     {
         Finger.Down(PlaceOf(*letters.begin()));

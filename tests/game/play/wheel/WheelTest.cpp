@@ -6,7 +6,7 @@ namespace
 {
 const std::u32string Alphabet = U"abcdefghij";
 
-// From one letter to another in a bow: the middle lies this far beside the straight way.
+// A point on a curve between two letters, whose middle is "bow" units away from the straight line.
 Vec2 OnBow(Vec2 from, Vec2 to, float bow, float part)
 {
     const Vec2 way = to - from;
@@ -15,8 +15,8 @@ Vec2 OnBow(Vec2 from, Vec2 to, float bow, float part)
 }
 }
 
-// Every pair of letters on every wheel, in both directions, with bows to both sides; the finger is seen at many places
-// or only at a few. Old boards may need more letters than the levels of today.
+// Tries every pair of letters on every wheel, in both directions and with curves to both sides, while the finger is
+// seen at many places or only at a few. Old boards may need more letters than today's levels.
 TEST_F(WheelFixture, ChoosesExactlyTheLettersThatTheFingerMeans)
 {
     for (size_t count = 3; count <= Alphabet.size(); ++count)
@@ -74,7 +74,7 @@ TEST_F(WheelFixture, TakesTheLastLetterBack)
     expect(0, "a");
     expect(1, "ab");
     expect(2, "abc");
-    // Neither the last letter nor earlier ones do anything.
+    // Only the letter before the last one takes the last one back. Touching any other chosen letter has no effect.
     expect(0, "abc");
     expect(2, "abc");
 }
@@ -88,7 +88,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
         Finger.Move(PlaceOf(letter));
         Frame();
     };
-    // A word has just been found, and the player is faster than its letters.
+    // A word has just been found, and the player begins the next one while its letters are still flying.
     Blocks.Lock(found, "Found");
     Finger.Down(PlaceOf(0));
     Frame();
@@ -108,7 +108,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
     Frame();
     EXPECT_EQ(Words, std::vector<std::string>{"abcde"});
 
-    // Or the whole word was faster.
+    // The player may also finish whole words before the wheel is free again.
     Blocks.Lock(found, "Found");
     for (const size_t first : {2, 0})
     {
@@ -122,7 +122,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
     Frame();
     EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "ab"})) << "the last one counts, before the next one begins";
 
-    // A finger from elsewhere, or one that waits since the level before, chooses nothing.
+    // A finger that comes from elsewhere, or has been down since the previous level, chooses nothing.
     Finger.Down({0, 900});
     Frame();
     swipe(1);
@@ -147,7 +147,7 @@ TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
 
     Wheel().ShuffleCharacters();
     Wheel().ShuffleCharacters();
-    // The finger comes too early, but it stays.
+    // The finger touches a letter before the shuffle has ended, and stays there.
     Finger.Down(places[3]);
     for (int i = 0; i < 20; ++i)
         Frame();

@@ -30,7 +30,7 @@ protected:
         Player.Run(0.5);
     }
 
-    // The page that fills the screen, if its tab is the one that is lit.
+    // The page that fills the screen, or nothing when another tab is highlighted.
     std::optional<NavBarMenuElementType> PageInView()
     {
         std::optional<NavBarMenuElementType> seen;
@@ -67,7 +67,7 @@ TEST_F(NavBarTest, TabsComeAndGoBesideThePageInView)
             Player.Run(0.5);
             EXPECT_EQ(PageInView(), tab.Type);
         }
-        // The page in view is the one that goes.
+        // The page that is removed is the visible one.
         SetGate(SoftLaunchMechanicType::Crossword, false);
         EXPECT_EQ(PageInView(), Main);
         SetGate(SoftLaunchMechanicType::Tournament, false);
@@ -122,7 +122,7 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
             Player.Tap("NavBar/" + EnumName(tab.Type));
             Player.Run(0.5);
             EXPECT_EQ(PageInView(), tab.Type);
-            // A locked page says when it opens.
+            // A locked page says at which level it opens.
             const Node* locked = Bar().Page(tab.Type).FindNode("LockedPane");
             if (locked && locked->IsActive())
                 EXPECT_TRUE(std::ranges::any_of(
@@ -215,7 +215,7 @@ TEST_F(NavBarTest, BadgesAreKept)
     Player.Saved().SetString("_NavBarNotification_Main", R"({"_":[{"k":"a","v":{"b":1}},{"k":"c"}]})");
     EXPECT_EQ(Get<NavBarPlayerSettings>().NavBarNotification(Main).Get().Keys(), (std::vector<std::string>{"a", "c"}));
 
-    // It has no badge while it is closed, and none for nothing.
+    // The aquarium has no badge while it is locked, and none for a count of 0.
     auto& aquarium = Get<AquariumNotificationProvider>();
     aquarium.AddNotification("", "3");
     EXPECT_EQ(aquarium.Count(), INavBarToggleNotificationProvider::None);
@@ -226,7 +226,7 @@ TEST_F(NavBarTest, BadgesAreKept)
     EXPECT_EQ(aquarium.Count(), INavBarToggleNotificationProvider::None);
 }
 
-// Whoever has seen it in another language gets the next tutorial instead.
+// A player who has seen it in another language gets the next tutorial instead.
 TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
 {
     auto& tutorial = *Bar().GetToggleByType(Tournament)->GetNode().FindBelow<NavBarTournamentToggleTutorialActivator>();

@@ -19,9 +19,9 @@ TEST(ConditionTest, HoldsWhenAllItsClausesHold)
         {"[Level] < 9 || [IsNew] == true", true},
         {"[Placement:Main] == 'MainScreen'", true},
         {"[Placement:Main] != ''", true},
-        // Nothing between two clauses: the later one replaces the first.
+        // Without an operator between two clauses, the later one replaces the first.
         {"[Level] == 9[Level] == 5", true},
-        // Two spaces are one too many: this is no clause.
+        // A clause with two spaces in a row is not recognised.
         {"[Level]  == 9 && [Level] == 5", true}};
     for (const auto& [text, isMatch] : cases)
         EXPECT_EQ(Condition(text).IsMatch(arguments), isMatch) << text;

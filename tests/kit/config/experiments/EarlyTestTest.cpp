@@ -74,7 +74,7 @@ TEST_F(EarlyTestTest, APlayerStaysInTheGroupOfTheFirstRoll)
         EXPECT_EQ(Group(), group);
     }
 
-    // The saved roll decides about those who may take part, too.
+    // The saved roll also decides who may take part.
     Saved.SetString("_EarlyTestRolls", R"({"combo":57})");
     Start(Experiment(R"("eligible_users":50,)"));
     EXPECT_EQ(Group(), "");
@@ -101,7 +101,7 @@ TEST_F(EarlyTestTest, ASlowAnswerCountsTheNextTime)
     EXPECT_TRUE(HasNewValues());
 }
 
-// The published one would have to be newer.
+// The published document could only replace it with a higher version.
 TEST_F(EarlyTestTest, TheGroupKeepsItsDocumentInLaterRuns)
 {
     Cloud.Publish("rating_combo", R"({"version":"1.0.0","config":[9]})");

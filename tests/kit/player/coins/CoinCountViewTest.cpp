@@ -16,7 +16,7 @@ protected:
         Run(0.1f);
     }
 
-    // Notes each number that is seen.
+    // Records every number that the view shows.
     void Watch(float seconds)
     {
         for (; seconds > 0; seconds -= 0.02f)
@@ -54,7 +54,7 @@ TEST_F(CoinCountViewTest, CountsUpAsCoinsLandAndEndsOnTheBalance)
     EXPECT_EQ(Seen, (std::vector<int>{350, 383, 416, 450}));
     EXPECT_EQ(hits, 3);
 
-    // More than can fly; nothing that flies.
+    // First more coins than can fly, then none that fly.
     collect(100, 40);
     Watch(3);
     EXPECT_EQ(hits, 3 + 25);
@@ -105,7 +105,7 @@ TEST_F(CoinCountViewTest, HidesAfterTheLastCoin)
     Run(0.5f);
     EXPECT_FALSE(node.IsActive());
 
-    // Shown again on its way out.
+    // The view is shown again while it is moving out.
     view.Show(3);
     Run(1);
     view.Hide(true);

@@ -51,7 +51,7 @@ TEST_F(CoinsCounterTest, NeverShowsMoreThanTheBalance)
     Run(2);
     EXPECT_EQ(_counter.CoinsCounterValue(), 140);
 
-    // Spent in the middle of a count.
+    // Coins are spent while the counter is still counting.
     _player.CoinsCount = 200;
     _counter.PlayCounterAnimation(60, 0.5f);
     Run(0.25f);

@@ -95,7 +95,7 @@ TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndAWrongClock)
     EXPECT_EQ(timer->TotalSeconds(), 3600);
     EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
 
-    // The clock was ahead. When it is right again, the wait takes its own time from there.
+    // The clock was ahead. Once it has been corrected, the timer runs for its full length from that moment.
     for (const int hours : {20, 365 * 24})
     {
         _clock.SetUtcTicks(_clock.UtcTicks() - hours * TimeSpan::TicksPerHour);

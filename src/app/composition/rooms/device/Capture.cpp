@@ -26,7 +26,7 @@ void InstallCaptureForGame(Container& game)
 
 void AddCaptureWords(JourneyWords& words)
 {
-    // Takes the picture of that name and answers where each of its texts stands, by key.
+    // Saves a picture with this name and returns the position of each text on it, by the text's key.
     words.Add(
         "screenTexts",
         [picture =
@@ -37,7 +37,8 @@ void AddCaptureWords(JourneyWords& words)
             picture(player.Services(), {name + ".png"});
             const PhraseKeyFinder finder;
             const size_t index = session.CapturedScreenshots().size();
-            // Behind a foreign screen the game's frames stand.
+            // The game's own frames stop behind a foreign screen, so the task must wait for frames of the screen in
+            // front.
             std::optional<FrameQueues::Use> frames(player.Game().FrontStage()->Services.Get<FrameQueues>());
             const Task<> capture =
                 session.CalculateKeysForCapturedScreenshotAsync(player.Game().FrontStage()->Nodes, ".", name, &finder);

@@ -5,7 +5,7 @@
 
 namespace
 {
-// The handler is older than the game: the start of the program binds it.
+// The program creates the crash handler and binds it before the game starts.
 void InstallCrashesForGame(Container& game)
 {
     if (!game.TryGet<CrashHandler>())

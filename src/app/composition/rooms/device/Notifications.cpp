@@ -19,8 +19,8 @@
 
 namespace
 {
-// The start of the program binds the desktop; without one there are no reminders.
-// Journeys may answer the question without its form.
+// The program binds IReminderDesktop before the game starts. Without it, there are no reminders. Journeys may bind a
+// permission of their own, which answers without showing the form.
 void InstallNotificationsForGame(Container& game)
 {
     game.Bind<NotificationsRemoteConfig, IJsonConfig>();

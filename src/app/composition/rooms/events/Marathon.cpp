@@ -35,7 +35,7 @@ void InstallMarathonForScene(Container& scene, Node&)
 
 void AddMarathonWords(JourneyWords& words)
 {
-    // The running events of every kind, as "KnowledgeEvent:Restored".
+    // Returns the active events of all kinds with their state, such as "KnowledgeEvent:Restored".
     words.Add(
         "events",
         [](EventMachineEventsProvider& running)

@@ -38,7 +38,7 @@ void InstallTradingForScene(Container& scene, Node&)
     AddTradeButton<CustomEventMainMenuButtonView>(scene.Get<MenuEventButtons>()).ShowTimeOnChip();
     AddTradeButton<CustomEventMainMenuButtonView>(scene.Get<FinalEventButtons>()).ShowTimeOnChip();
     auto& inLevel = AddTradeButton<CustomEventGameScreenButtonView>(scene.Get<LevelEventButtons>());
-    // Four counts do not fit on a chip; the badge says when to look.
+    // The counts of four items do not fit on the chip. The button's badge shows when a trade is ready.
     inLevel.Note().GetNode().SetActive(false);
     scene.BindInstance(inLevel);
 }

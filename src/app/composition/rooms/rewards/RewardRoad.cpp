@@ -19,7 +19,7 @@ void InstallRewardRoadForGame(Container& game)
 
 void InstallRewardRoadForScene(Container& scene, Node&)
 {
-    // Eager: a step that was paid before the last end of the game is delivered at the start.
+    // Eager, because a step that was paid for just before the game ended is delivered at the next start.
     scene.Bind<RewardRoadController>().Eager();
     MainMenuRewardRoadButtonView::AddTo(scene.Get<MenuColumns>());
 }

@@ -77,7 +77,7 @@ void InstallResourceBalance(Container& scene)
 
 void InstallRewardsForScene(Container& scene, Node& root)
 {
-    // Helpers may come out of a dialog.
+    // Drawn over the dialogs, because helpers may fly out of one.
     auto& bag = AddHideableInventoryButton(root, 64);
     bag.GetNode().SetLayer(Layer::Dialog, 2);
     scene.BindInstance(bag);

@@ -19,7 +19,7 @@ public:
     }
 };
 
-// A banner has no result to lose: its switch changes nothing.
+// A banner has no result to ignore, so its switch changes nothing.
 class AdsIgnoreCallbacksCheatsView : public CheatsView<Advertise>
 {
 public:
@@ -90,7 +90,7 @@ public:
 private:
     void Show(InputField& field) const { field.SetText(NumberText(Use<AnalyticsPlayerSettings>().RevenueTotal.Get())); }
 
-    // What cannot be read gives way to the stored total.
+    // If the text cannot be read, the field shows the stored total again.
     void Apply(InputField& field)
     {
         std::string text(Trim(field.Text()));

@@ -109,7 +109,7 @@ private:
 
     Ref<Label> _progress;
     AquariumId _setAquariumId = AquariumId::Italy;
-    // The one that this view has last made the player's.
+    // The aquarium to which this view moved the player last, or at first the one where they already were.
     AquariumId _previousAquariumId = AquariumId::Italy;
     int _setTargetId = 0;
 };

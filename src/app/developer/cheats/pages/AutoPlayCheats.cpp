@@ -17,7 +17,7 @@ public:
     }
 };
 
-// Nothing counts before "Apply". A field that cannot be read flashes, and all else is taken.
+// Changes take effect with "Apply". A field that cannot be read flashes; all others are applied.
 class MainGameAutoCompleteCheatView : public CheatsView<MainGameAutoCompleteConfig>
 {
 public:

@@ -44,7 +44,7 @@ public:
                     name, config.Version() ? config.Version()->ToString() : "-",
                     {this, &ConfigsCheatView::OnConfigClick});
         }
-        // A heading alone says nothing.
+        // Hides the group if it contains only its heading.
         remote.SetActive(remote.Children().size() > 1);
     }
 

@@ -7,7 +7,7 @@
 
 namespace
 {
-// They are added to a score, which must not overflow.
+// Limited, because the points are added to a score that must not overflow.
 constexpr CheatInput::Bounds EventPoints{.Min = -1'000'000, .Max = 1'000'000, .IsSilent = true};
 }
 

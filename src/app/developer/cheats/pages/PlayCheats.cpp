@@ -12,7 +12,7 @@
 #include "game/play/wheel/zones/CombineCharacterDataService.h"
 #include "kit/time/MyDtTime.h"
 
-// Input that it cannot read changes nothing and shows nothing.
+// Silently ignores input that cannot be read.
 class DailyLevelCheatsView : public CheatsView<DailyLevelController, DailyLevelPlayerSettings, MyDtTime>
 {
 public:
@@ -127,7 +127,7 @@ public:
     }
 };
 
-// Edits the measures of the wheel while the game runs. A field counts with every letter typed; nothing is saved.
+// Edits the dimensions of the wheel while the game runs. Each keystroke takes effect at once; nothing is saved.
 class CombineCharacterCheatView : public CheatsView<CombineCharacterDataService, WordWheelRemoteConfig>
 {
 public:

@@ -24,7 +24,7 @@ class MainParamsCheatsView
 public:
     void Initialize() override
     {
-        // The game goes on counting from there.
+        // Far below the largest number, because the game continues counting from this level.
         constexpr CheatInput::Bounds levels{.Min = 1, .Max = INT_MAX / 2};
         Rows().Integer(
             "Level", "Level id, from 0", levels,

@@ -13,7 +13,7 @@ public:
     explicit QuestCheatViewBase(QuestsPlayerSettings& settings) : _settings(settings) {}
 
     virtual void Initialize(std::shared_ptr<QuestData> quest) { _quest = std::move(quest); }
-    // Writes what the rows show.
+    // Saves the values that the rows show.
     virtual void UpdateState() = 0;
 
 protected:
@@ -31,7 +31,8 @@ protected:
     std::shared_ptr<QuestData> _quest;
 };
 
-// For a quest that counts nothing. On lets its reward wait; a complete one stays as it is.
+// For a quest without a progress count. Switching it on makes its reward ready to collect, unless the quest is complete
+// already.
 class QuestCompleteSetterView : public QuestCheatViewBase
 {
 public:
@@ -73,7 +74,7 @@ public:
 
     void UpdateState() override
     {
-        // Targets grow with the step, and must not overflow.
+        // The step is limited, because targets grow with it and must not overflow.
         const auto step = CheatInput::Integer(_step->Text(), {.Min = 0, .Max = 100'000});
         const auto progress = CheatInput::Integer(_progress->Text(), CheatInput::FromZero);
         if (!progress || !step || !_quest->HasStep(*step))
@@ -104,7 +105,7 @@ private:
     Ref<InputField> _progress;
 };
 
-// What both pages of quests have: rows for those that are offered now, and a button that writes them all.
+// What both views of quests share: rows for the quests that are active now, and a button that saves them all.
 class QuestSettersView : public CheatsView<QuestsManager, QuestsController, QuestsPlayerSettings, QuestsRemoteConfig>
 {
 protected:

@@ -17,7 +17,7 @@ namespace
 constexpr std::string_view DebugLogingTag = "[DebugLoging]";
 }
 
-// A media source that no advertisement has brought; it replaces whatever is known.
+// Sets an invented media source, which replaces the known one.
 struct FakeConversionPropertySetParameters : ConversionPropertySetParameters
 {
     explicit FakeConversionPropertySetParameters(std::string mediaSource)

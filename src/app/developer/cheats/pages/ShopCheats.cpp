@@ -13,7 +13,7 @@ template <class... Services>
 class OfferCheatsView : public CheatsView<PromotionListRemoteConfig, PromotionsPlayerSettings, MyDtTime, Services...>
 {
 protected:
-    // As if every instant sale had last been shown so long ago.
+    // Pretends that every instant sale was last shown this long ago.
     void ResetOffers(TimeSpan age)
     {
         auto& settings = this->template Use<PromotionsPlayerSettings>();

@@ -71,7 +71,7 @@ private:
     Ref<InputField> _score;
 };
 
-// Changes the week of all players. Only a server in test mode takes that; a refusal ends in the log.
+// Changes the tournament's week for all players. Only a server in test mode allows that; a refusal is logged.
 class TournamentWeekCheatsView
     : public CheatsView<RealtimeDatabaseProvider, RealtimeDatabaseConsts, TournamentController>
 {
@@ -139,7 +139,7 @@ private:
     {
         _restore->SetInteractable(false);
         const std::string week = Settings().CurrentWeekId;
-        // A player who has come after the end has no record in the week.
+        // A player who joined after the week had ended has no record in it.
         const std::string user = Connection().IsUserConnected ? Connection().UserProvider->UserId : "";
         co_await Write(Paths().GetWeekIsFinishedNodePath(week), false);
         if (!user.empty())

@@ -79,7 +79,7 @@ std::string CheatConfigsDialogController::FormatJson(const std::string& text)
 
 void CheatConfigsDialogController::SetFontSize(float size)
 {
-    // Each size has pictures of its own for its words.
+    // Only whole sizes, because the drawn words are cached for each size.
     TextStyle style = Style::TileText;
     style.Size = std::round(size);
     style.LineSpacing = Style::Body.LineSpacing;

@@ -6,14 +6,14 @@ class Label;
 class LongText;
 class Slider;
 
-// Shows a document of the configuration as it counts now.
+// Shows one configuration document, as it is in effect.
 class CheatConfigsDialogController : public BaseDialogController
 {
 public:
     static CheatConfigsDialogController& Build(Node& parent);
 
     void Setup(const std::string& configName, const std::string& text);
-    // With one member on each line; a text that is no JSON stays as it is.
+    // Puts each member on its own line. Text that is not JSON stays unchanged.
     static std::string FormatJson(const std::string& text);
 
     void OnInitialize() override;

@@ -4,7 +4,7 @@
 #include "engine/frame/Clocks.h"
 #include "kit/widgets/Shapes.h"
 
-// Tells in a corner, twice a second, how many frames a second there are.
+// Shows the frame rate in a corner of the screen, updated twice a second.
 class FrameRateCounter : public Component
 {
 public:

@@ -24,7 +24,7 @@ void MobileConsole::SetVisible(bool isVisible)
     GetNode().SetActive(isVisible);
 }
 
-// Whoever has scrolled up goes on reading there.
+// Scrolls to new lines only if the end is visible, so that older lines can be read in peace.
 void MobileConsole::OnLateUpdate()
 {
     const uint64_t count = RecentLog::Count();

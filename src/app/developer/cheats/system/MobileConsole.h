@@ -4,13 +4,13 @@
 
 class LongText;
 
-// Shows the newest lines of the log over the lower part of everything. It takes no touch outside itself.
+// Shows the newest lines of the log over the lower part of the screen. Touches elsewhere still reach the game.
 class MobileConsole : public Component
 {
 public:
     static MobileConsole& Build(Node& parent);
 
-    // Of the console that the first call of SetVisible makes.
+    // The style of the text. It must be set before the first call of SetVisible, which creates the text.
     TextStyle DefaultFontAsset = Style::SecondLine;
 
     void SetVisible(bool isVisible);

@@ -27,7 +27,8 @@ DateTime CalendarInteractionState::SelectedDate() const
     return _data->GetSelectedDate();
 }
 
-// It comes under the finger of whoever taps on from the level's last screen, and he would pay for what he has not seen.
+// The button appears right where the player has tapped to leave the level. It ignores touches for a moment, so that
+// another tap does not pay for something that they have not seen.
 void CalendarInteractionState::PlayShowAnimation()
 {
     constexpr float secondsToSee = 0.8f;
@@ -45,7 +46,8 @@ CalendarInteractionStateMachine& CalendarInteractionStateMachine::Build(
     Node& node = parent.AddNode("DayActions", place);
     auto& machine = node.Add<CalendarInteractionStateMachine>();
     const Place panel = Place::Center(place.SizeDelta);
-    // Free comes first: today and a day that is paid for suit the next two as well.
+    // The first state that accepts a day wins. Free has to be first: the next two also accept today and days that are
+    // paid for.
     machine._panels = {
         CalendarInteractionFreeState::Build(node, panel), CalendarInteractionVideoState::Build(node, panel),
         CalendarInteractionCoinsState::Build(node, panel, coins), CalendarInteractionTextState::Build(node, panel)};

@@ -7,7 +7,7 @@ class CalendarModel;
 class HideableCoinsCountView;
 struct CalendarData;
 
-// What the player can do with a day; its node is seen while that day is chosen.
+// Something that the player can do with the selected day. Its node is only visible while it is on offer.
 class CalendarInteractionState : public Component
 {
 public:
@@ -17,7 +17,6 @@ public:
     bool TryEnter(const CalendarData& data, bool animated);
 
 protected:
-    // The day that is chosen now.
     DateTime SelectedDate() const;
 
 private:
@@ -34,7 +33,7 @@ public:
     void Construct(CalendarModel& model);
 
     void UpdateState(const CalendarData& data, bool animated);
-    // None is shown.
+    // Hides the current action.
     void ResetState();
 
 private:

@@ -45,7 +45,7 @@ constexpr const char* CompleteOtherMonthsWithCollectionKey = "Ruvuvovod.Complete
 constexpr const char* CompleteOtherLevelsWithRewardsKey = "Ruvuvovod.CompleteOtherLevelsWithRewards";
 constexpr const char* CompleteOtherMonthsWithRewardsKey = "Ruvuvovod.CompleteOtherMonthsWithRewards";
 
-// "Play 18 June" on the button of that node.
+// Labels the button "Play 18 June".
 void ShowPlayDate(const Node& button, const LocalizationUtils& texts, DateTime date)
 {
     button.Find<ButtonLook>()->SetText(
@@ -105,7 +105,7 @@ void CalendarInteractionVideoState::Enter(const CalendarData& data, bool animate
     ShowPlayDate(GetNode(), *_texts, SelectedDate());
 }
 
-// A reward that comes late opens the day, but calls nobody away from another page.
+// If the reward comes late, the day is unlocked, but a player who has moved on to another page stays there.
 void CalendarInteractionVideoState::OnVideoComplete()
 {
     const bool isSeen = GetNode().IsActiveInTree();

@@ -18,7 +18,7 @@ class RuvuvovodDailyLevelRemoteConfig;
 class SoundManager;
 struct CalendarData;
 
-// Today's level, and one that is paid for.
+// Plays today's level, or one that is paid for.
 class CalendarInteractionFreeState : public CalendarInteractionState
 {
 public:
@@ -36,7 +36,7 @@ private:
     Service<const MyDtTime> _time;
 };
 
-// A day that was missed opens for a video.
+// Unlocks a missed day for a video.
 class CalendarInteractionVideoState : public CalendarInteractionState
 {
 public:
@@ -50,7 +50,7 @@ private:
 
     Service<DailyLevelController> _dailyLevel;
     Service<const LocalizationUtils> _texts;
-    // The day at the tap: that one is paid for.
+    // The day that was selected when the player tapped. This is the one that the video pays for.
     DateTime _date;
 };
 
@@ -78,7 +78,7 @@ private:
     int _levelPrice = 0;
 };
 
-// A day with all its stars only tells what else there is to do.
+// Shown for a day that has all its stars: tells the player what else there is to do.
 class CalendarInteractionTextState : public CalendarInteractionState
 {
 public:

@@ -6,7 +6,7 @@
 
 class SoundManager;
 
-// Lets the day of its node appear, and its new stars.
+// Animates how a day of the calendar appears, and how it gains stars.
 class CalendarItemAnimator : public Component
 {
 public:

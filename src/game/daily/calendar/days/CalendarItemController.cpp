@@ -22,7 +22,7 @@ void CalendarItemController::Setup(bool isActive, bool isVisible, int stars, boo
     if (!isActive)
         return;
     Find<CalendarItemView>()->Setup(isVisible, _day, stars);
-    // Week after week.
+    // The days appear one after the other, each week in 0.05 seconds.
     if (instant)
         Find<CalendarItemAnimator>()->Appear();
     else

@@ -4,16 +4,16 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
 
-// A day of the calendar that can be tapped once it has come.
+// A day of the calendar. It can be tapped unless it lies in the future.
 class CalendarItemController : public Component
 {
 public:
     static CalendarItemController& Build(Node& parent, int day);
 
-    // With its day.
+    // The argument is the day of the month.
     Event<int> OnClick;
 
-    // Active when the month has this day, visible when it has come.
+    // isActive: the month has this day. isVisible: the day does not lie in the future.
     void Setup(bool isActive, bool isVisible, int stars, bool instant);
     void SetProgress(int stars);
     void ChangeSelect(bool isSelected);

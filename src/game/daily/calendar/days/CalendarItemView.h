@@ -15,7 +15,7 @@ public:
     void Setup(bool isAvailable, int number, int stars);
     void UpdateState(bool isAvailable, int stars);
     void Select(bool isSelected);
-    // So many stars, and not yet complete.
+    // Shows this many stars, but not yet the look of a completed day.
     void SetProgress(int stars);
 
 private:
@@ -27,7 +27,7 @@ private:
     Ref<Label> _number;
     std::vector<Ref<Image>> _starSlots;
     std::vector<Ref<Node>> _stars;
-    // The tick of a complete day that is chosen, and so not golden.
+    // A tick that marks a completed day while it is selected, because it is not golden then.
     Ref<Node> _done;
     bool _isAvailable = false;
     bool _isSelected = false;

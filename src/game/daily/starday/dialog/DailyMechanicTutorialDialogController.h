@@ -16,7 +16,7 @@ class StarDayInfoView;
 class Toggle;
 class UIElementsPool;
 
-// What differs from one bonus rule to the other in their dialog. None is an error.
+// Provides what differs between the bonus rules in their dialog. Throws for None.
 class DialogElementsFactory : public Component
 {
 public:
@@ -31,7 +31,8 @@ private:
     Ref<StarDayInfoView> _infoView;
 };
 
-// Explains the bonus rule of the day on two pages. It comes by itself until the player has had enough of it.
+// Explains the bonus rule of the day on two pages. It opens by itself until it is closed with "Don't show again"
+// switched on, as it is at first.
 class DailyMechanicTutorialDialogController : public BaseDialogController
 {
 public:

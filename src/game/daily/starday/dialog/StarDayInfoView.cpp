@@ -16,7 +16,7 @@ float PreviewSlotX(int index)
     return (PreviewSlot + 8) * float(index - PreviewLetters / 2);
 }
 
-// Answers the water on which its picture stands.
+// Adds a page with a water tile above its text. Returns the tile, which is for the picture.
 Node& AddStarDayPage(Node& pages, float x, const char* text)
 {
     Node& page = pages.AddNode("Page", Place::Center(StarDayInfoView::PageSize, {x, 0}));
@@ -47,7 +47,7 @@ StarDayInfoView& StarDayInfoView::Build(Node& parent)
     for (int i = 1; i < PreviewLetters; ++i)
     {
         AddImage(AddPreviewSlot(stars, i, "panels/slot-empty"), Place::Fill(16, 16, 16, 16), "icons/star");
-        // The way that the stars have flown.
+        // Sparks show the path on which the stars have flown.
         const float size = 64 - 6 * float(i);
         const float top = 56 + 12 * float((i - 1) * (i - 1));
         AddImage(stars, Place::Top({size, size}, top, PreviewSlotX(i)), "glyphs/spark", Colors::Glow);

@@ -13,7 +13,7 @@ public:
     virtual ~IDailyMechanicInfoView() = default;
 
     virtual void Setup() = 0;
-    // To the first page at once, and gliding to the second.
+    // ResetPosition jumps to the first page, MoveNextPosition glides to the second.
     virtual void ResetPosition() = 0;
     virtual Tween MoveNextPosition() = 0;
 };

@@ -13,7 +13,7 @@ class EventStateController : public Component
 public:
     using StateViews = std::vector<Ref<IEventStateView>>;
 
-    // All of it stands on and round the button that leads on, and comes and goes with that.
+    // Everything is attached to the button that continues, so that it appears and disappears with the button.
     static EventStateController& AddTo(Node& playButton);
     void Construct(LocalizationUtils& texts);
 

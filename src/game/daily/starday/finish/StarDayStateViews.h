@@ -23,7 +23,7 @@ class DailyMechanicMenuView : public PoolableUIElement
 public:
     static DailyMechanicMenuView& Build(Node& parent);
 
-    // Its listeners are those of one use.
+    // Listeners are removed when the view is hidden.
     Event<> OnClick;
 
     void SetupTitle(Phrase title);
@@ -43,7 +43,7 @@ private:
     Ref<TimerView> _timerView;
 };
 
-// Shows that view on its node during a Star Day. A tap on it explains the day.
+// Shows a DailyMechanicMenuView on its node during a Star Day. A tap on it opens the explanation.
 class StarDayEventStateView : public Component, public IEventStateView
 {
 public:

@@ -13,15 +13,15 @@ namespace
 constexpr float StarCounterSeconds = 0.3f;
 // Beyond the right edge of the screen.
 constexpr Vec2 StarCounterHidePosition{320, 0};
-// Where it stands on a phone, from the middle.
+// The counter's place on a phone, measured from the middle of the screen.
 constexpr float StarCounterX = 324;
 
 constexpr float GlitterHeaderHeight = 232;
 constexpr float GlitterFadeSeconds = 0.3f;
-// It begins a little outside the screen.
+// The glitter starts a little outside the screen.
 constexpr float ParticlesOffsetFromScreen = 0.4f * WorldUnit;
 
-// It drifts for a whole day, so it makes do with 15 pictures a second.
+// Updated only 15 times a second to save work, because the glitter drifts for a whole day.
 class SlowGlitterView : public ParticleView
 {
 public:

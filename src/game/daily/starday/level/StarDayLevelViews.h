@@ -21,7 +21,7 @@ public:
     void OnReset() override { GetNode().ClearLayer(); }
 };
 
-// Slides in while starfish do their work: with how many the player has, unless they are free today.
+// The counter that slides in while starfish open letters. It shows how many the player has, unless they are free today.
 class DailyMechanicCounterView : public PoolableUIElement
 {
 public:
@@ -61,7 +61,7 @@ public:
     static DailyMechanicEffectScreen& Build(Node& parent);
 
     void Setup(std::string sprite);
-    // Whether it keeps clear of the header.
+    // EnableHeader keeps the glitter out of the header, DisableHeader lets it cover the whole screen.
     void EnableHeader();
     void DisableHeader();
     Tween HideScreenAnimate();

@@ -119,7 +119,7 @@ void StarDayMechanicGameAnimator::ResetAnimator()
     for (const auto& hint : std::exchange(_hintStarViews, {}))
         if (hint)
             _pool->ReturnToPool(*hint);
-    // One that was stopped in the air would come out of its pool askew.
+    // A star that was stopped in flight would otherwise come out of its pool rotated.
     for (const Ref<Node>& star : std::exchange(_thrownStars, {}))
         star->SetRotation(0);
 }

@@ -29,11 +29,11 @@ public:
 
     // A starfish spins on the first letter, throws the stars onto the others, and leaves its letter open.
     Sequence PlayAppearAnimation(WordCharacterController& firstCharacter, const std::vector<Ref<Node>>& starViews);
-    // Whoever plays its animations has ended them before.
+    // Its animations must have been stopped before.
     void ResetAnimator();
 
     void StartStarDayEffect();
-    // It covers the final screen, too.
+    // Lets the glitter cover the final screen as well.
     void DisableStarDayEffectHeader();
     void HideStarDayEffect();
     void StopStarDayEffect();

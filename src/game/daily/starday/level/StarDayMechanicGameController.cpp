@@ -105,7 +105,7 @@ SpawnMode StarDayMechanicGameController::ParseConfigFromHintUsage() const
     return ParseSpawnMode(HintUsageTypeMapper::Parse(_usages->GetConfigData().At(HintType::Hint4).BaseMode));
 }
 
-// The board and the bag change at once; only the show waits for its turn.
+// The board and the bag change at once; only the animation waits for its turn.
 void StarDayMechanicGameController::ActivateMechanic(HintPaymentType mechanicMode, const StarDaySpawnConfig& config)
 {
     _hasNewStars = true;
@@ -197,7 +197,8 @@ void StarDayMechanicGameController::CloseTutorial()
     _start = _animator->PlayHideCounterAnimation();
     _settings->IsGameTutorialShown(DailyMechanicType::StarDay) = true;
     _tutorials->OnTutorialClose(ShowTutorialEventType::OnStartLevel, false);
-    // Also one that follows no other by itself: while it waits, the level cannot be left.
+    // Some tutorials do not follow others by themselves. They have to be started here, because the player cannot leave
+    // the level while one is waiting.
     if (_tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
         _tutorials->ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
 }
@@ -211,7 +212,7 @@ void StarDayMechanicGameController::OnCharacterOpen(WordCharacterController* let
 
 void StarDayMechanicGameController::OnLevelStart()
 {
-    // Still in the call that spent the starfish, and with what the events have added since.
+    // Saved in the same call that has spent the starfish, together with what events have added to the board since.
     if (std::exchange(_hasNewStars, false))
         _levels->SaveBoard();
 

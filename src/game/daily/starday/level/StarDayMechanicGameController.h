@@ -19,7 +19,7 @@ class StarWordEventMechanicController;
 class TutorialsController;
 class WordController;
 
-// The festive sound of the day; it lies over the music.
+// The festive sound of the Star Day. It is played on top of the music.
 class StarDayMechanicMusic : public Component
 {
 public:
@@ -32,7 +32,7 @@ private:
 };
 
 // At the start of a new main level, opens the first letter of some words and puts coin stars on their other letters:
-// for free on a Star Day, else for a starfish a word.
+// for free on a Star Day, otherwise for one starfish per word.
 class StarDayMechanicGameController : public BaseGameDailyMechanic
 {
 public:

@@ -60,10 +60,10 @@ public:
 
     DepthSecretsDepthPointView& Setup(const DepthSecretsDepthPointViewModel& viewModel);
     void SetState(DepthSecretsDepthPointViewStateType state);
-    // As many bubbles as the layout has places.
+    // Shows a bubble for each type, but no more than the layout has places for.
     void UpdateReward(
         const DepthSecretsDepthPointRewardConfig& config, const std::vector<DepthSecretsRewardType>& rewardTypes);
-    // Hands the first bubble of that kind to whoever pops it; null when there is none.
+    // Takes the first bubble of this type out of the view, so that the caller can pop it. Null if there is none.
     DepthSecretsRewardBubbleView* PopRewardView(DepthSecretsRewardType rewardType);
 
     void OnReset() override;

@@ -8,14 +8,14 @@ class DepthSecretsStartLevelHandler;
 class GameLevelController;
 class GameRouterController;
 
-// Lets a hand point at the level to play, again and again. A level that is won needs no new marks: the map is set up
-// anew before it is seen.
+// Lets a hand point at the level to play, again and again. The marks of completed levels are not updated here, because
+// the map is built again before it is seen.
 class DepthSecretsLevelsCursorInterceptor : public ScrollItemLifecycleInterceptor<DepthSecretsLevelView>
 {
 public:
-    // It rests while the submarine travels.
+    // The hand is hidden while the submarine travels.
     void SetShown(bool isShown);
-    // The level at which the player stands now gets its number.
+    // Marks the level that the player has reached, which also shows its number.
     void UpdateViews();
 
     void OnEnable() override { Point(); }

@@ -26,7 +26,7 @@ class DepthSecretsLevelTutorialView : public Component
 public:
     static DepthSecretsLevelTutorialView& Build(Node& mark);
 
-    // One showing, from the wait before it until the hand has gone.
+    // Plays the hand once: the delay before it, the pointing, and hiding it again.
     Sequence ShowTutorial(int loopCycles, float delay);
     Sequence HideTutorial();
     void HideTutorialInstant();
@@ -46,7 +46,7 @@ public:
     static DepthSecretsLevelView& Build(Node& parent);
 
     int LevelId = 0;
-    // With the id of the level.
+    // The argument is the id of the level.
     Event<int> Clicked;
 
     DepthSecretsLevelView& Setup(const DepthSecretsLevelViewModel& viewModel);

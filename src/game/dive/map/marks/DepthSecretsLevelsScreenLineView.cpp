@@ -63,7 +63,8 @@ void DepthSecretsLevelsScreenLineView::RebuildLine(
     SetPassedUpTo(_passedUpTo);
 }
 
-// The route never rises: it is passed down to the piece that holds the place, or to the first one below it.
+// The route never goes up. So the passed part ends on the piece that contains the place, or before the first piece that
+// is below it.
 void DepthSecretsLevelsScreenLineView::SetPassedUpTo(Vec2 place)
 {
     _passedUpTo = place;

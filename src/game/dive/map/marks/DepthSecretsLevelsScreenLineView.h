@@ -11,12 +11,13 @@ class DepthSecretsLevelsScreenLineView : public Component
 public:
     static DepthSecretsLevelsScreenLineView& Build(Node& content);
 
-    // In cells, with round corners. The last two stretches only tell where the line turns.
+    // Returns the line in cells, with round corners. The last two stretches only define where the line turns, and are
+    // not part of it.
     static std::vector<Vec2> CalculatePointsForLineRenderer(const std::vector<DepthSecretsGridPoint>& points);
 
-    // An end is a place on the last stretch, to which the line runs on.
+    // If there is an end, the line continues to this place on the last stretch.
     void RebuildLine(const std::vector<DepthSecretsGridPoint>& points, std::optional<Vec2> end);
-    // In cells.
+    // The place is in cells.
     void SetPassedUpTo(Vec2 place);
 
 private:
@@ -30,7 +31,7 @@ private:
     Vec2 _passedUpTo;
 };
 
-// Draws the route anew when the map shows other levels.
+// Redraws the route when the map shows other levels.
 class DepthSecretsLineRebuildInterceptor : public ScrollRebuildingInterceptor
 {
 public:

@@ -5,12 +5,12 @@
 #include "engine/pools/ObjectsPool.h"
 #include "game/dive/map/scroll/ScrollContracts.h"
 
-// Keeps the views of scrolled items. Unlike flying things they stay out for as long as their screen is built.
+// The pool for views of scrolled items. Unlike flying effects, they can stay in use for as long as their screen exists.
 class ScrollViewsPool : public BaseObjectsPool<PoolableObject>
 {
 };
 
-// Hears of the views that come to a layer and leave it. It is added to the node of the layer.
+// Reacts to views that a layer adds and removes. Belongs on the node of the layer.
 template <class TView>
 class ScrollItemLifecycleInterceptor : public Component
 {
@@ -21,7 +21,7 @@ public:
         OnSpawnIntercepted(view);
     }
 
-    // The view is back in its pool.
+    // Called when the view has been returned to its pool.
     void InterceptRemoving(TView& view)
     {
         std::erase(VisibleItems, &view);
@@ -32,7 +32,7 @@ protected:
     virtual void OnSpawnIntercepted(TView&) {}
     virtual void OnRemoveIntercepted(TView&) {}
 
-    // The shown view that has this value in that member, or null.
+    // The visible view whose member has this value, or null.
     TView* FindVisible(int TView::*member, int value) const
     {
         const auto found = std::ranges::find(VisibleItems, value, member);
@@ -42,19 +42,20 @@ protected:
     std::vector<TView*> VisibleItems;
 };
 
-// Hears that a layer shows other items now. It is added to the node of the layer.
+// Reacts when a layer shows other items than before. Belongs on the node of the layer.
 class ScrollRebuildingInterceptor : public Component
 {
 public:
     virtual void InterceptRebuilding(VisibleItemsRange newRange, float position) = 0;
 };
 
-// One layer of a very tall content: only the items in and near the viewport have views, which lie below its node.
+// One layer of very tall content. Only items in or near the viewport have views, which are children of the layer's
+// node.
 template <class TModel, class TView>
 class ItemsScrollControllerBase : public Component, public IItemsScrollController
 {
 public:
-    // Items have views up to so far above and below the viewport.
+    // Items also have views within this distance above and below the viewport.
     explicit ItemsScrollControllerBase(float offsetFromScreenSides) : _offsetFromScreenSides(offsetFromScreenSides) {}
 
     void OnCreate() override
@@ -132,7 +133,7 @@ private:
         return view;
     }
 
-    // Only at the ends, so that the shown items stay in one piece.
+    // Removes views only at the two ends, so that there is never a gap between the visible items.
     void Remove(TView& view)
     {
         if (view.ScrollIndex == _range.MaxVisibleItem)
@@ -165,7 +166,8 @@ private:
     VisibleItemsRange _toldRange;
 };
 
-// Its items are points. Each test looks at one side only, so that the layer catches up with a jump.
+// A layer whose items count as points. Each test for new items checks only one edge, so that the layer also fills up
+// after a jump.
 template <class TModel, class TView>
 class ItemsNonSizedScrollControllerBase : public ItemsScrollControllerBase<TModel, TView>
 {
@@ -189,7 +191,7 @@ protected:
     }
 };
 
-// Its items hang down from their positions.
+// A layer whose items have a height, and extend down from their positions.
 template <class TModel, class TView>
 class ItemsSizedScrollControllerBase : public ItemsScrollControllerBase<TModel, TView>
 {

@@ -53,7 +53,7 @@ void ScreenScrollController::ClearScrollControllers()
         layer->ClearItems();
 }
 
-// The layers hear of a step that is stopped, too: a quick finger can cross their whole margin in it.
+// Updates the layers even if a limit has stopped the step, because a quick finger can cross their whole margin in one.
 float ScreenScrollController::Scroll()
 {
     const float allowed = std::max(std::min(AnchoredY(), -_currentMaxScrollPositionY), -_currentMinScrollPositionY);

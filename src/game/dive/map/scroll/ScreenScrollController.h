@@ -5,18 +5,18 @@
 
 struct ScreenScrollSettings
 {
-    // Without it every movement is stopped where it is, and no layer hears of it.
+    // If false, every movement is stopped at once, and the layers are not updated.
     bool IsLimitScrolling = true;
-    // How far up (x) and down (y) the player may scroll, whatever the screen says.
+    // Overrides how far up (x) and down (y) the player may scroll.
     std::optional<Vec2> InspectorOffset;
-    // Smaller movements are no step.
+    // Smaller movements do not update the layers.
     float ScrollDelta = 1;
-    // So far beyond a limit the content stops.
+    // How far beyond a limit the content stops.
     float ScrollStopOffset = 0.01f;
 };
 
-// Keeps the scroll view of its node within a window round the place that the screen shows, and tells every step to
-// the layers and whoever else listens below it.
+// Limits how far the scroll view on its node can move from a given position, and passes every step on to the layers and
+// all other scroll controllers below that node.
 class ScreenScrollController : public Component
 {
 public:
@@ -32,15 +32,15 @@ public:
     bool IsTopFullScreenVisibleInViewport() const { return _currentMaxScrollPositionY >= -ViewportHeight(); }
     void SetupContentHeight(float height) { Content().SetSizeDelta({0, height}); }
     void SetScrollPosition(float anchoredY);
-    // How far the player may scroll up and down from here.
+    // Sets how far the player may scroll up and down from the current position.
     void SetupMinMaxScrollOffset(float min, float max);
-    // The window lies round this position from now on.
+    // From now on the limits are measured from this position.
     void UpdateMinMaxScrollPosition(float position);
 
     void InitializeScrollControllers();
     void SpawnScrollControllersItems(float position);
     void ClearScrollControllers();
-    // One step, where the content is now. Answers where it ends.
+    // Applies the limits to the current position and updates the layers. Returns the position that results.
     float Scroll();
     void RebuildAtPosition(float position);
 

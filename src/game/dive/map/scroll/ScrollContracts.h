@@ -8,7 +8,7 @@ class Node;
 
 // A scroll position is minus the y of the content: 0 at the top, negative further down.
 
-// Where an item lies in the content, from its upper left corner.
+// Where an item is, measured from the upper left corner of the content.
 struct ScrollItemTransform
 {
     Vec2 Position;
@@ -42,7 +42,7 @@ struct IScrollModel
 
 struct IScrollView
 {
-    // Of the model that it shows.
+    // The index of the model that the view shows.
     int ScrollIndex = 0;
 };
 
@@ -92,7 +92,7 @@ public:
     virtual void ClearItems() = 0;
 };
 
-// Its models are made once, and again only for a content of another size.
+// Generates its models once, and again only if the size of the content changes.
 template <class T>
 class GeneratingScrollItemsSource : public Object, public IScrollItemsSource<T>
 {

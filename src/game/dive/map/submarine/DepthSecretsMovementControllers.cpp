@@ -28,7 +28,7 @@ Sequence DepthSecretsSubmarineMovementController::MoveToFirstLevel()
     return Find<DepthSecretsSubmarineView>()->MoveByPath({end}, _config->SubmarineParameters.MoveToFirstLevelTime);
 }
 
-// It cuts the last corner.
+// The submarine cuts the last corner.
 Sequence DepthSecretsSubmarineMovementController::MoveByElements(
     const DepthSecretsElement& from, const DepthSecretsElement& to)
 {

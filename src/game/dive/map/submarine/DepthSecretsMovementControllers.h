@@ -6,14 +6,14 @@
 
 class DepthSecretsLevelsScreenScrollController;
 
-// Where the submarine waits at a stop, and how it gets to another one. It lies on the submarine's node.
+// Places the submarine beside a stop, and moves it to another one. Belongs on the submarine's node.
 class DepthSecretsSubmarineMovementController : public Component
 {
 public:
     Vec2 SubmarinePosition() const { return GetNode().Position(); }
 
     void MoveInstantToElement(const DepthSecretsElement& element);
-    // At the surface.
+    // The initial position is at the surface.
     void MoveToInitialPositionInstant();
     Sequence MoveToFirstLevel();
     Sequence MoveByElements(const DepthSecretsElement& from, const DepthSecretsElement& to);
@@ -35,14 +35,15 @@ public:
         DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line);
 
     void MoveToCurrentElementInstant() { MoveInstant(_progress->CurrentElement()); }
-    // The one ahead, or the last of a completed dive; and the one with which the running pack began.
+    // The current depth point is the one ahead, or the last one if the dive is completed. The previous one is where the
+    // current pack began.
     void MoveToCurrentDepthPointInstant() { MoveInstant(_depthPoints->CurrentDepthPoint()); }
     void MoveToPrewiousDepthPointInstant();
-    // To the start of the running pack: the next trip replays the way from there.
+    // Moves to the start of the current pack, so that the next trip replays the way from there.
     void MoveToInitialElementInstant();
-    // Where it stood, on a map of another size.
+    // Puts the submarine back where it was, after the map was built again.
     void MoveToPreviousElementInstant();
-    // Empty when the submarine is there already.
+    // Returns an empty sequence if the submarine is there already.
     Sequence MoveByProgressedElements();
 
     void FollowSubmarine();
@@ -59,7 +60,7 @@ private:
     Ref<DepthSecretsLevelsScreenLineView> _line;
     Service<const DepthSecretsProgressService> _progress;
     Service<const DepthSecretsDepthPointsService> _depthPoints;
-    // Where the next trip starts; none at the surface.
+    // Where the next trip starts. Empty at the surface.
     std::optional<DepthSecretsElement> _previousElement;
     bool _isFollowToStartElement = false;
     Tween _trip;

@@ -8,14 +8,13 @@ class DepthSecretsIdleClock;
 class Image;
 class SoundManager;
 
-// A bubble of the submarine.
 class DepthSecretsSubmarineBubbleParticleView : public PoolableObject
 {
 public:
     static DepthSecretsSubmarineBubbleParticleView& Build(Node& parent);
 
     void Move(Vec2 from, Vec2 to, float scale, float liveDuration);
-    // False when it is over.
+    // Returns false when the bubble is gone.
     bool Rise(float seconds);
 
 private:
@@ -26,11 +25,12 @@ private:
     float _age = 0;
 };
 
-// The bubbles that the submarine leaves in the water; they lie below this node.
+// The bubbles that the submarine leaves in the water. They are children of this node, not of the submarine's, so they
+// do not move along with the submarine.
 class DepthSecretsSubmarineBubbleParticles : public Component
 {
 public:
-    // Moves them on, and lets a new one come from that place when it is time.
+    // Moves all bubbles, and adds a new one at the source after each interval.
     void Advance(float seconds, Vec2 source, float interval);
     void Stop();
 
@@ -43,7 +43,8 @@ private:
     float _time = 0;
 };
 
-// It bobs where it stands, and travels with a turning propeller. Its node keeps the place; only the hull bobs.
+// The submarine bobs while it waits, and turns its propeller while it travels. Only the hull bobs, so the position of
+// the node stays exact.
 class DepthSecretsSubmarineView : public Component
 {
 public:
@@ -51,7 +52,7 @@ public:
 
     void Construct(DepthSecretsIdleClock& clock);
 
-    // Through places of the content.
+    // The points are positions in the content.
     Sequence MoveByPath(std::vector<Vec2> points, float animationTime);
 
     void OnUpdate(float seconds) override;

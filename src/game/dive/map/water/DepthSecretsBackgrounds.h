@@ -11,10 +11,10 @@ class Image;
 // The water from one depth point down to the next.
 struct DepthSecretsBackgroundModel : IScrollModel
 {
-    // Where its plants stand.
+    // Whether its plants are on the left.
     bool IsLeft = false;
     int DepthPointId = 0;
-    // Of the water above.
+    // The colour of the water above.
     Color BackColor;
 };
 
@@ -24,7 +24,7 @@ class DepthSecretsBackgroundView : public PoolableObject, public IScrollView
 public:
     static DepthSecretsBackgroundView& Build(Node& parent);
 
-    // It begins at the surface.
+    // True for the band that begins at the surface.
     bool IsFirst = false;
 
     DepthSecretsBackgroundView& Setup(const DepthSecretsBackgroundModel& model, Color color, float height);
@@ -69,7 +69,7 @@ using DepthSecretsBackgroundsSource = GeneratingScrollItemsSource<DepthSecretsBa
 using DepthSecretsBackgroundsScrollController =
     ItemsSizedScrollControllerBase<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>;
 
-// The first band covers its upper edge only when the waves of the surface have left.
+// Covers the upper edge of the first band only after the waves of the surface have scrolled out of view.
 class DepthSecretsBackgroundInterceptor : public ScrollItemLifecycleInterceptor<DepthSecretsBackgroundView>,
                                           public IScrollController
 {
@@ -82,7 +82,7 @@ private:
     const float _wavesHeight;
 };
 
-// The shade under the header comes as the surface leaves. It lies on the scroll view, and dims a picture elsewhere.
+// Fades in the shade under the header while the surface scrolls away. Belongs on the node of the scroll view.
 class BlackoutScrollController : public Component, public IScrollController
 {
 public:

@@ -23,7 +23,7 @@ DepthSecretsDecorView& DepthSecretsDecorView::Setup(const DepthSecretsDecorModel
     return *this;
 }
 
-// A ledge needs a wall: each stands at one of the sides.
+// Ledges are only at the left and right edge of the map, because they need a wall.
 std::vector<DepthSecretsDecorModel> DepthSecretsDecorsGenerator::GenerateItems(Vec2 contentSize)
 {
     const DepthSecretsDecorsParameters& decors = _config.DecorsParameters;

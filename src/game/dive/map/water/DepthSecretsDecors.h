@@ -23,7 +23,7 @@ private:
     Ref<Image> _coral;
 };
 
-// Scatters the decorations over the map, anew in every run. Where the route passes there are none.
+// Scatters the decorations over the map, differently each time the game runs. The route is kept clear.
 class DepthSecretsDecorsGenerator : public Object,
                                     public IScrollItemsGenerator<DepthSecretsDecorModel>,
                                     public IScrollViewFactory<DepthSecretsDecorModel, DepthSecretsDecorView>

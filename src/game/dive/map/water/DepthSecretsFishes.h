@@ -29,7 +29,7 @@ private:
     float _speed = 0;
     float _rotationTime = 0;
     float _x = 0;
-    // 1 is to the right. It looks the same way, except while it turns.
+    // 1 is to the right, -1 to the left. The two differ only while the fish turns.
     float _direction = 1;
     float _facing = 1;
 };
@@ -52,7 +52,7 @@ private:
     std::vector<DepthSecretsFishView*> _fishes;
 };
 
-// Scatters the fish over the map, anew in every run.
+// Scatters the fish over the map, differently each time the game runs.
 class DepthSecretsFishEmittersGenerator
     : public Object,
       public IScrollItemsGenerator<DepthSecretsFishEmitterModel>,
@@ -74,7 +74,7 @@ private:
 
     const DepthSecretsFishesParameters& _fishes;
     ScrollViewsPool& _pool;
-    // Its own, so that nothing in the game depends on what was seen.
+    // A generator of its own, so that the game's other random numbers do not depend on which fish were shown.
     Random _random;
 };
 

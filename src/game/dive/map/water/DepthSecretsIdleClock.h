@@ -3,11 +3,12 @@
 #include "base/events/Event.h"
 #include "engine/nodes/Component.h"
 
-// All that lives on the map moves together, and only while the map is seen: so it needs few pictures.
+// Moves everything that lives on the map at the same moments, 15 times a second and only while the map is visible. This
+// way few frames have to be drawn.
 class DepthSecretsIdleClock : public Component
 {
 public:
-    // With the seconds since the last one.
+    // The argument is the number of seconds since the last tick.
     Event<float> OnTick;
 
     void OnUpdate(float seconds) override

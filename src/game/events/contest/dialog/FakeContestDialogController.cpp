@@ -78,7 +78,7 @@ std::optional<AudioName> FakeContestDialogController::GetShowDialogAudioName() c
 void FakeContestDialogController::OnDialogAnimationComplete()
 {
     _isStanding = true;
-    // The race may have ended while the dialog came.
+    // The race may have ended during the opening animation.
     if (_contest->IsExpired() && !_contest->IsFinalized())
         UpdateDialog();
     for (const auto& member : _members)
@@ -91,7 +91,7 @@ void FakeContestDialogController::OnDialogAnimationComplete()
 
 void FakeContestDialogController::OnEventChanged()
 {
-    // A sequence that runs looks at the end before its next prize.
+    // A running prize sequence checks for the end by itself before its next prize.
     if (!_isStanding || !IsOpened() || _isPrizeSequenceRunning || !_contest->IsExpired())
         return;
     _tutorialView->Close();
@@ -151,7 +151,7 @@ void FakeContestDialogController::StartPrizeSequence()
 
 void FakeContestDialogController::ShowNextPrize()
 {
-    // The dialog may have been taken away behind a chest.
+    // The dialog may have been closed while a chest covered it.
     if (!_isPrizeSequenceRunning)
         return;
     bool isShowing = false;
@@ -174,7 +174,7 @@ void FakeContestDialogController::ShowNextPrize()
         EndPrizeSequence();
 }
 
-// Goods and mark in one call; the screen only shows what has been paid.
+// Credits the prize and marks it as paid without a wait in between. The reward screen only shows what has been paid.
 void FakeContestDialogController::PayPrize(ContestPrize prize)
 {
     if (!_contest->IsDue(prize))

@@ -18,7 +18,8 @@ class FakeContestDialogController : public BaseDialogController
 public:
     static FakeContestDialogController& Build(Node& parent);
 
-    // Right after it was opened: it only hands out what is due, and closes. Ends when it has gone.
+    // Call it right after opening the dialog, which then only hands out the prizes that are due and closes. The task
+    // ends when the dialog is gone.
     Task<> DoOnGetRewardScreenAction();
 
     bool IsCancelable() const override;

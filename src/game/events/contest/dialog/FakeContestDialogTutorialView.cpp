@@ -11,7 +11,7 @@
 
 namespace
 {
-// The dim reaches the edges of every screen.
+// Far enough for the dim to cover screens of any size.
 constexpr float BeyondPanel = 1600;
 constexpr float PrizeItemWidth = 144;
 constexpr float PrizeBubbleMargin = 24;
@@ -47,7 +47,7 @@ void FakeContestDialogTutorialView::OnSetup(
     GetNode().SetOpacity(0);
     Tween::Fade(this, 1, 0.2f);
 
-    // They stay in their lanes, where the boat goes on sailing, and are only drawn above the dim.
+    // These parts are only drawn above the dim. They stay where they are, so the boat keeps sailing in its lane.
     _lifted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
     for (const auto& part : _lifted)
         part->SetLayer(Layer::Dialog, 2);
@@ -70,7 +70,7 @@ void FakeContestDialogTutorialView::ShowPrize(const OrderedMap<ContainerItemType
     _prizeBubble->SetActive(!prize.IsEmpty());
 }
 
-// The message lies below the upper lanes and above the lower ones.
+// Puts the message below the avatar in an upper lane and above it in a lower one.
 void FakeContestDialogTutorialView::PointAt(const Node& avatar)
 {
     const Vec2 middle = _content->WorldToLocal(avatar.WorldCenter());

@@ -10,11 +10,11 @@ class SoundManager;
 class TutorialMessage;
 class UIElementsPool;
 
-// Dims the regatta's dialog but for the player's boat and the winner's prize, and says what they are. A tap closes it.
+// Dims the regatta's dialog except for the player's boat and the winner's prize, and explains both. A tap closes it.
 class FakeContestDialogTutorialView : public Component
 {
 public:
-    // On top of everything else on the panel.
+    // Covers everything else on the panel.
     static FakeContestDialogTutorialView& Build(Node& panel, Node& prizeImage);
 
     bool IsShown() const { return GetNode().IsActive(); }

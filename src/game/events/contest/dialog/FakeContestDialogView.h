@@ -8,10 +8,10 @@
 class Button;
 class ProgressBar;
 
-// How full the bar is: the first chest stands at its half, the second at its end.
+// How full the bar is, from 0 to 1. The first chest is at the middle of the bar, the second at its end.
 float ContestBarFill(int score, int firstChestScore, int secondChestScore);
 
-// All of the regatta's dialog but the lanes: time or place, the bar with its chests, and the winner's prize.
+// Everything in the regatta's dialog except the lanes: time or place, the bar with its chests, and the winner's prize.
 class FakeContestDialogView : public Component
 {
 public:
@@ -24,7 +24,7 @@ public:
 
     void UpdateView(int playerProgress, bool isExpired);
     void SetProgress(int progress);
-    // By what was paid.
+    // Ticks off the chests that have been paid.
     void SetChestsDone();
     // The chest swells and gets its tick.
     Sequence AnimatePrizeDone(ContestPrize prize);

@@ -24,7 +24,7 @@ FakeContestMemberView& FakeContestMemberView::Build(Node& parent, const Place& p
 
     view._boat = lane.AddNode("Boat", BoatAtStart);
     view._boatImage = AddImage(*view._boat, Place::Fill(), "");
-    // Each lane in a time of its own, or the boats would rock like one.
+    // Each lane has its own rhythm; otherwise all boats would rock in unison.
     const float rockSeconds = 2.4f + 0.2f * float(lane.Index() * 3 % 5);
     lane.Add<IdleLife>().AddSway(view._boatImage->GetNode(), {0, 4}, rockSeconds);
 

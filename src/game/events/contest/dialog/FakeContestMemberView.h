@@ -17,7 +17,7 @@ public:
         const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig,
         const FakeContestMemberData& data, bool isFirst);
 
-    // With the score and the leader's medal.
+    // The portrait, including the score and the leader's medal.
     Node& AvatarRectTransform() const { return *_avatar; }
     Node& BoatRectTransform() const { return *_boat; }
 
@@ -41,9 +41,9 @@ public:
     void OnSetup(
         const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig,
         const FakeContestMemberData& data, float progressNormalized, bool isFirst);
-    // 0 to 1. While the race runs nobody reaches the finish line.
+    // From 0 to 1. While the race is running, even 1 stops short of the finish line.
     void SetBoatProgress(float progress);
-    // The boat waits at the start until it is let go.
+    // Puts the boat at the start, where it waits for SetSail.
     void ReturnToStart();
     void SetSail();
 

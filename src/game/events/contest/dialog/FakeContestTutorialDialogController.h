@@ -6,7 +6,7 @@ class AppAnalytics;
 class FakeContestEventController;
 class FakeContestPlayerSettings;
 
-// Invites to the regatta, in its first level. The player is in the race either way.
+// Introduces the regatta in its first level. The player takes part whatever they tap.
 class FakeContestTutorialDialogController : public BaseDialogController
 {
 public:

@@ -9,14 +9,14 @@ int PickRow(const std::vector<int>& rows, Random& random)
     return rows[size_t(random.Range(0, int(rows.size())))];
 }
 
-// Moves rows by chance until there are enough of them.
+// Adds random rows from the pool until there are enough.
 void FillUp(std::vector<int>& rows, int count, std::vector<int> pool, Random& random)
 {
     while (int(rows.size()) < count && !pool.empty())
         std::erase(pool, rows.emplace_back(PickRow(pool, random)));
 }
 
-// Words that carry something already are taken only when there are too few others.
+// Words that already carry an item are used only if there are too few others.
 std::map<int, std::vector<int>> FindWordsOrderByLength(const std::vector<BoardWord>& words, int count, Random& random)
 {
     std::vector<int> candidates, shared;

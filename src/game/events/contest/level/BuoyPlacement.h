@@ -6,6 +6,6 @@
 
 class Random;
 
-// The rows of the words that get a buoy: a shortest, a longest, then others, of other lengths where there are enough.
-// One word may be named twice.
+// The rows of the words that get a buoy: one of the shortest, one of the longest, then others, preferably of other
+// lengths. The same row may appear twice.
 std::vector<int> GetCompatableWords(const std::vector<BoardWord>& words, int buoyCount, Random& random);

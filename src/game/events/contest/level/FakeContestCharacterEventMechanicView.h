@@ -31,7 +31,7 @@ class FakeContestCharacterEventMechanicView : public CharacterEventMechanicView
 public:
     static FakeContestCharacterEventMechanicView& Build(Node& parent);
 
-    // It swells and jumps to the button, which counts it. Then it gives itself back.
+    // The buoy swells and jumps to the button, which updates its count. Then the buoy returns to the pool.
     Sequence PlayCollectBallAnimation(
         FakeContestGameScreenButtonView& buttonView, Callback<> onBallFly, Callback<> onComplete);
 

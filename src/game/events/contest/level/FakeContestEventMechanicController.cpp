@@ -22,7 +22,7 @@ void FakeContestEventMechanicController::SetupLevelMechanic()
 
     if (_settings->IsFakeContestTutorialShown)
         return;
-    // Both look again when their turn has come, so it does no harm to queue them twice.
+    // Both check again when it is their turn, so queuing them twice does no harm.
     constexpr auto placement = DialogsPlacement::MainGameBeforeTutorial;
     _dialogsQueueController->AddDialog(placement, this, &FakeContestEventMechanicController::ShowInvitation);
     _dialogsQueueController->AddDialog(placement, this, &FakeContestEventMechanicController::ShowContest);
@@ -77,7 +77,7 @@ void FakeContestEventMechanicController::OnCharacterOpen(WordCharacterController
     if (!buoy)
         return;
     FakeContestCharacterEventMechanicView& view = *_flying.emplace_back(buoy.mapped().View);
-    // Above the rows and the button, which may be hidden by now.
+    // Here the buoy is drawn above the rows and the button, and stays visible if the button is hidden.
     view.GetNode().SetParent(GetNode(), Node::Keep::ScreenPlace);
     const auto onBallFly = [](FakeContestEventMechanicController& self)
     { self.Sounds().PlaySound(AudioName::RegattaBuoyCollect); };

@@ -41,6 +41,6 @@ private:
     Service<FakeContestPlayerSettings> _settings;
     std::map<BoardIndex, Buoy> _buoyCharacterMap;
     std::vector<PoolRef<FakeContestCharacterEventMechanicView>> _flying;
-    // The invitation has opened, and the race itself comes next.
+    // True between the invitation and the race's dialog, which follows it.
     bool _isIntroducing = false;
 };

@@ -8,7 +8,7 @@ namespace
 {
 constexpr float FishStepSeconds = 0.5f;
 
-// The pictures look to the left.
+// The fish in the pictures face left.
 void TurnFish(Image& fish, bool isUp)
 {
     fish.SetPicture(isUp ? "creatures/fish-sun" : "creatures/fish-coral");

@@ -13,14 +13,15 @@ public:
     static FishesCharacterEventMechanicView& Build(Node& parent);
 };
 
-// One of them on its way through the column.
+// One of the two fishes on its way through the column.
 class MovableFishEventMechanicView : public CharacterEventMechanicView
 {
 public:
     static MovableFishEventMechanicView& Build(Node& parent);
 
     void SetDirection(bool isUp);
-    // Each letter is told half way to it. Behind the last one the fish fades and gives itself back.
+    // onCharacterPassed is called when the fish is halfway to a letter. Past the last letter, the fish fades and
+    // returns to the pool.
     Sequence PlayMoveByCharactersPathAnimation(
         const std::vector<WordCharacterController*>& path, const Callback<WordCharacterController*>& onCharacterPassed);
 

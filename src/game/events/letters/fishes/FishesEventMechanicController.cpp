@@ -4,7 +4,7 @@
 
 namespace
 {
-// From word to word: up, then down.
+// One fish swims up from row to row, the other one down.
 constexpr int FishMoveDirections[]{-1, 1};
 }
 
@@ -61,7 +61,7 @@ void FishesEventMechanicController::ActivateMechanic(WordCharacterController& so
     TrackMechanicUse();
 }
 
-// Up to the end of the column, or to a word that is too short.
+// The letters on a fish's way, up to the end of the column or to a word that is too short.
 std::vector<WordCharacterController*> FishesEventMechanicController::GetPathCharactersControllers(
     int direction, BoardIndex start) const
 {

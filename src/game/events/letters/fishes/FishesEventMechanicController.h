@@ -6,7 +6,7 @@
 
 #include <map>
 
-// Two fishes on a letter. When it opens they swim up and down their column and open the letters that they pass.
+// Two fishes on a letter. When the letter opens, they swim up and down its column and open the letters that they pass.
 class FishesEventMechanicController : public BaseEventMechanicController
 {
 public:
@@ -25,7 +25,7 @@ private:
 
     PoolRef<FishesCharacterEventMechanicView> _fishesView;
     BoardIndex _fishesBoardIndex;
-    // Once their letter is open: the letters on the way of each fish, by its direction.
+    // The letters on the way of each fish, keyed by its direction. Empty until the fishes' own letter is open.
     std::map<int, std::vector<WordCharacterController*>> _paths;
     std::vector<PoolRef<MovableFishEventMechanicView>> _movableFishes;
     SoundOnce _letterSound;

@@ -4,7 +4,7 @@
 
 namespace
 {
-// One of the places with the greatest value, by chance.
+// The index of the greatest value. If there are several, one of them is picked at random.
 int PickGreatest(const std::vector<int>& values, Random& random)
 {
     const int greatest = std::ranges::max(values);
@@ -23,7 +23,7 @@ int GetTargetWordsColumnId(const FishesPlacement::Columns& columns, Random& rand
     return PickGreatest(counts, random);
 }
 
-// Never the first letter, nor the last of the last word.
+// Chooses the position in the word: never the first letter, nor the last letter of the column's last word.
 std::optional<int> GetTargetCharactersColumnId(const std::vector<int>& wordsLenght, Random& random)
 {
     if (wordsLenght.empty() || wordsLenght.back() < 3)

@@ -32,7 +32,7 @@ Sequence OctopusCharacterEventMechanicView::PlayOutWordAnimation(Callback<> onCo
         .OnKill(Pool().GiveBack(*this));
 }
 
-// Within its parent, so that it ends in the right place however the board is laid out meanwhile.
+// Moves the octopus relative to its parent, so that it ends in the right place even if the board is laid out again.
 Sequence OctopusCharacterEventMechanicView::Walk(Vec2 position)
 {
     Tweens::Kill(this);

@@ -10,7 +10,7 @@ public:
     static OctopusCharacterEventMechanicView& Build(Node& parent);
 
     Sequence PlayMoveToNextCharacterAnimation(Node& nextCharacter);
-    // It walks off to the right and gives itself back.
+    // The octopus walks off to the right and returns to the pool.
     Sequence PlayOutWordAnimation(Callback<> onComplete);
 
 private:

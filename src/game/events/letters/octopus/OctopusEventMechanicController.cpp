@@ -6,7 +6,7 @@
 std::optional<int> ChooseOctopusWord(const std::vector<BoardWord>& words, Random& random)
 {
     const int count = int(words.size());
-    // Of two lengths that are equally common, the one that first appears later wins.
+    // If two lengths are equally common, the one whose first word comes later wins.
     int bestLength = 0;
     ptrdiff_t bestCount = 0;
     std::set<int> seen;
@@ -50,7 +50,7 @@ void OctopusEventMechanicController::OnWordFound(SelectWordResult result, const 
 
 void OctopusEventMechanicController::MoveOctopus()
 {
-    // On an open letter it is caught: by its own word, or by a letter that is still on its way.
+    // An octopus on an open letter is caught and no longer moves, even if that letter is still flying to its place.
     WordCharacterController* letter = Words().GetCharacterByIndex(_octopusBoardIndex);
     if (!_usedOctopusView || !letter || letter->IsCharacterOpen())
         return;

@@ -4,11 +4,12 @@
 #include "game/events/letters/LetterBubbles.h"
 #include "game/events/letters/octopus/OctopusCharacterEventMechanicView.h"
 
-// The word on which the octopus begins: one of the most common length among those that it can walk through before the
-// level is over.
+// Chooses the word on which the octopus starts. Its length is the most common one among the words that the octopus can
+// walk through before the level is over.
 std::optional<int> ChooseOctopusWord(const std::vector<BoardWord>& words, Random& random);
 
-// An octopus steps along its word with every other word that is found. Caught, it opens all letters like its own.
+// An octopus that moves to the next closed letter of its word whenever the player finds another word. When its letter
+// opens, it opens the same letter in all remaining words.
 class OctopusEventMechanicController : public BaseEventMechanicController
 {
 public:
@@ -28,8 +29,8 @@ private:
 
     std::optional<LetterBubbles> _bubbles;
     PoolRef<OctopusCharacterEventMechanicView> _usedOctopusView;
-    // Behind the end of its word while it walks off.
+    // Past the end of the word while the octopus walks off.
     BoardIndex _octopusBoardIndex;
-    // Once it is caught: the letters that its bubbles go to.
+    // The letters to which the bubbles fly. Not set until the octopus is caught.
     std::optional<std::vector<BoardIndex>> _targets;
 };

@@ -12,7 +12,8 @@ T* PickAny(const std::vector<T*>& items, Random& random)
     return items.empty() ? nullptr : items[size_t(random.Range(0, int(items.size())))];
 }
 
-// A helper that lies on a letter gives way only when the word has no other.
+// The closed letters that can get a star. A letter with a video badge is used only if it is the last closed one of its
+// word.
 std::vector<WordCharacterController*> FindPlacesForStar(const WordController& word)
 {
     std::vector<WordCharacterController*> letters = word.HiddenCharacters();

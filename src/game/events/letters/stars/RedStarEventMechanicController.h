@@ -30,6 +30,7 @@ private:
     std::optional<LetterBubbles> _bubbles;
     PoolRef<RedStarCharacterEventMechanicView> _usedRedStarView;
     BoardIndex _redStarBoardIndex;
-    // The stars are in the saved board from the moment the letter is open; they are seen when their bubbles arrive.
+    // The coin stars are saved with the board as soon as the red star's letter opens, but shown only when their bubbles
+    // arrive.
     std::optional<std::map<BoardIndex, PoolRef<StarCharacterEventMechanicView>>> _scattered;
 };

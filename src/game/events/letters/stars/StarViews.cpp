@@ -31,7 +31,7 @@ Sequence StarCharacterEventMechanicView::PlayCollectAnimation(CoinCountView& ico
     SetShown(false);
     Sounds().PlaySound(AudioName::CoinFly);
 
-    // Below the counter, or the rows and the header would cover it.
+    // The coin is a child of the counter; otherwise, the rows and the header would cover it.
     auto& coin = Pool().GetFromPool<CoinView>(GetNode().WorldPosition(), iconView.GetNode());
     const auto onArrived = [counter = Ref(iconView), onComplete](StarCharacterEventMechanicView& self)
     {

@@ -12,9 +12,9 @@ public:
     static StarCharacterEventMechanicView& Build(Node& parent);
     void OnSetup() override;
 
-    // Not to be seen while the bubble that brings it is on its way.
+    // The star stays hidden while the bubble that brings it is on its way.
     void SetShown(bool isShown);
-    // It becomes a coin that flies to the counter; then both give themselves back.
+    // Turns the star into a coin that flies to the counter. Then both return to the pool.
     Sequence PlayCollectAnimation(CoinCountView& iconView, Callback<> onComplete);
 
 private:

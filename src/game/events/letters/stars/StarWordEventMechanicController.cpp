@@ -81,7 +81,7 @@ void StarWordEventMechanicController::LevelClear()
     for (const auto& [index, star] : std::exchange(_linkedStarViewMap, {}))
     {
         star.View->ResetView();
-        // Its coin will never arrive.
+        // The coin of this star will never arrive at the counter.
         if (star.IsPaid)
             _coinCountView->Validate();
     }

@@ -18,11 +18,11 @@ public:
     using Super = BaseEventMechanicController;
     void Construct(GameHeader& header);
 
-    // In place of a star that the letter has already. Whoever calls it saves the board.
+    // Replaces a star that is already on the letter. The caller must make sure that the board is saved.
     StarCharacterEventMechanicView& SpawnStar(WordCharacterController& letter, int coinsAmount);
 
     void SetupLevelMechanic() override;
-    // What a star was worth is not saved: all count as those of a word.
+    // The value of a star is not saved, so a restored star always counts as one of the covered word.
     void SetupCharacterMechanic(WordCharacterController& letter) override;
     void LevelClear() override;
 
@@ -31,7 +31,8 @@ private:
     {
         PoolRef<StarCharacterEventMechanicView> View;
         int Coins = 0;
-        // One of the word, whose last coin is reported.
+        // Whether the star belongs to the covered word. When the last coin of that word arrives, the mechanic's use is
+        // reported.
         bool IsOwn = false;
         bool IsPaid = false;
         bool IsFlying = false;

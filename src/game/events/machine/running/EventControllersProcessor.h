@@ -4,7 +4,7 @@
 
 class EventMachineEventUtilities;
 
-// Hands each change of an event to its controller, and knows whose events run.
+// Passes each change of an event to its controller, and knows which controllers have a running event.
 class EventControllersProcessor : public Object
 {
 public:
@@ -16,14 +16,15 @@ public:
 
     explicit EventControllersProcessor(const EventMachineEventUtilities& utilities) : _utilities(utilities) {}
 
-    // Of two for one type the first one counts.
+    // If two controllers have the same type, only the first one is used.
     void AddController(BaseScheduleEventController& controller);
 
-    // Null for an event without a controller. A controller that fails is logged, and its event goes on.
+    // Returns null for an event without a controller. If a controller throws, the error is logged and the event goes
+    // on.
     BaseScheduleEventController* ProcessEvent(const EventRecord& event);
     // Null unless its event runs.
     BaseScheduleEventController* Controller(EventMechanicType type) const;
-    // Those that hold up the next event of that kind.
+    // The expired events that keep the next event of this kind from starting.
     std::vector<Registration> GetExpiredControllers(EventMachineEventMechanicType mechanicType) const;
     std::vector<BaseScheduleEventController*> GetAffectingLevelControllers() const;
 
@@ -33,6 +34,6 @@ private:
 
     const EventMachineEventUtilities& _utilities;
     std::map<EventMechanicType, BaseScheduleEventController*> _eventControllers;
-    // Dated events stand before the weekly one.
+    // Sorted so that dated events come before the weekly one.
     std::vector<Registration> _registered;
 };

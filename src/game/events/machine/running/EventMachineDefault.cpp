@@ -31,7 +31,7 @@ EventMachineDefault::EventMachineDefault(
 {
     timers.EventPostStarted.Add(this, &EventMachineDefault::EventTimersOnEventPostStarted);
     timers.EventEnd.Add(this, &EventMachineDefault::EventTimersOnEventEnd);
-    // Whoever shows an event listens later, and finds its dates right.
+    // Registered here, before any view of an event, so that the views find the dates already corrected.
     application.OnAppPause.Add(
         &events, [](EventMachineEventsProvider& self, bool isPaused) { isPaused ? void() : self.FollowClock(); });
 }

@@ -33,7 +33,7 @@ class IEventMachine
 public:
     virtual ~IEventMachine() = default;
 
-    // A main period or a post time is over.
+    // Raised when a main period or a post time is over.
     Event<EventRecord> EventChanged;
 
     virtual EventMachineUpdatedContext Initialize() = 0;

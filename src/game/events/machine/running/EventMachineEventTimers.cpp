@@ -57,7 +57,7 @@ void EventMachineEventTimers::RemoveTimer(Timers& timers, EventMachineMechanicTy
     std::erase_if(timers, [&](const EventMechanicTimer& timer) { return timer.MechanicType == type; });
 }
 
-// Whoever hears of an end may remove any of the others.
+// Listeners of onEnd may remove any other timer, so the index is checked again each time.
 void EventMachineEventTimers::UpdateTimers(Timers& timers, const Event<EventMachineMechanicType>& onEnd)
 {
     for (size_t i = timers.size(); i-- > 0;)

@@ -4,8 +4,8 @@
 #include "game/events/machine/EventMachineEvent.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
-// Notices when the main period or the post time of a running event is over. The model is the truth: all timers are made
-// from it anew at each start of the game.
+// Notices when the main period or the post time of a running event is over. The timers are not restored from their own
+// saved state, but recreated from the saved events at each start of the game.
 class EventMachineEventTimers : public Object, public ITickable
 {
 public:
@@ -23,7 +23,7 @@ public:
     void AddPostEventTimer(const EventMachineEvent& event);
     void RemoveMainEventTimer(EventMachineMechanicType type) { RemoveTimer(_mainEventTimers, type); }
     void RemovePostEventTimer(EventMachineMechanicType type) { RemoveTimer(_postEventTimers, type); }
-    // The main period keeps only the length from that time until now.
+    // Shortens the main period to the time between the given moment and now. If that moment is now, it ends at once.
     void SetMainEventTimerEnd(EventMachineMechanicType type, DateTime time);
 
     // A post time that is already over ends in the same tick as its main period.

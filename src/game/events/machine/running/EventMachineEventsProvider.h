@@ -6,7 +6,7 @@
 class EventMachineEventTimers;
 class EventMachineEventUtilities;
 
-// The one road by which running events change; each change is saved.
+// All changes to the running events go through this class, which saves each of them.
 class EventMachineEventsProvider : public Object
 {
 public:
@@ -17,7 +17,7 @@ public:
         // Null if there was none.
         EventRecord Event;
 
-        // It comes back as the last one.
+        // Puts the event back, at the end of the list.
         void RollbackRemoving() const;
     };
 
@@ -42,10 +42,10 @@ public:
 
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
-    // After a flight the dates move along, so that an event goes on as long as before. A main period or post time that
-    // lies ahead, because the clock is behind or was ahead, begins now, and stands as planned when its date has come.
+    // After a change of time zone, events keep their remaining time. A period whose start lies ahead because the clock
+    // was changed begins now, and returns to its planned dates once these have come.
     void FollowClock();
-    // Those whose post time is over end.
+    // Ends the events whose post time is over.
     void MarkPassedEvents();
     EventRecord UpdateEventState(EventMechanicType type, EventMachineEventState state);
     ScopeWithoutEvent Without(EventMechanicType type);
@@ -59,6 +59,6 @@ private:
     EventMachineEventTimers& _eventTimers;
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
-    // By the last look.
+    // The time zone at the last call of FollowClock.
     TimeSpan _zone;
 };

@@ -7,7 +7,7 @@ struct EventMachineOperationResult
 {
     bool IsSuccess = true;
     std::string Message;
-    // What is to be remembered as the week of the start.
+    // The week to save as that of the event's last start.
     int WeekNumber = 0;
 
     static EventMachineOperationResult Success(int weekNumber = 0) { return {true, "", weekNumber}; }
@@ -17,12 +17,12 @@ struct EventMachineOperationResult
     const std::string& ToLogMessage() const { return Message; }
 };
 
-// All that a start rule goes by.
+// Everything that decides whether an event may start.
 struct EventMachineConfigStartData
 {
     DateTime Now;
     DateTime InstallDate;
-    // Nothing starts in the week in which the game was installed.
+    // If set, no weekly event starts in the week in which the game was installed.
     bool IsUseWeekDelay = false;
     int WeeksCycle = 1;
     int LastStartWeekNumber = -1;
@@ -36,12 +36,12 @@ public:
 
     EventMachineEventType EventType = EventMachineEventType::Single;
     EventMachineEventMechanicType MechanicType = EventMachineEventMechanicType::All;
-    // It holds up no other event.
+    // A parallel event does not keep others from starting.
     bool IsParallelEvents = false;
     int EventTimeInHours = 0;
     int EventPostTimeInHours = 0;
     int EventStartHourOfDay = 0;
-    // Among dated events that overlap, the highest starts.
+    // If dated events overlap, the one with the highest priority starts.
     int Priority = 0;
 
     virtual ~EventMachineEventConfig() = default;
@@ -52,11 +52,11 @@ public:
     virtual DateTime Tail(DateTime now) const = 0;
     // Without days or dates it never starts.
     virtual bool HasDates() const = 0;
-    // Throws if the rules cannot work with it.
+    // Throws if the entry has values with which the schedule cannot work.
     virtual void Validate() const;
     virtual void Fields(Archive& a);
 
-    // The start hour of that day.
+    // The start hour on the given day, or the given time itself if the event can start at any hour.
     DateTime GetStartTime(DateTime now) const;
     DateTime StartHourDecorated(DateTime dateTime) const;
     DateTime EventEndTime(DateTime now) const { return now.AddHours(EventTimeInHours); }
@@ -67,11 +67,11 @@ protected:
     EventMachineEvent NewEvent(EventMachineMechanicType type, DatePeriod period) const;
 };
 
-// An event that comes back by weekday, week and month, and runs from the moment it is started.
+// An event that returns on certain weekdays, weeks and months. Its time runs from the moment it is started.
 class EventMachineCyclicalEventConfig : public EventMachineEventConfig
 {
 public:
-    // Monday is 1. The start hour holds on the first of them only.
+    // Weekdays, with Monday as 1. The start hour applies only to the first of them.
     std::vector<int> StartDays;
     std::vector<int> ShowWeeks;
     std::vector<int> ShowMonths;
@@ -89,7 +89,7 @@ private:
     EventMachineOperationResult GetResult(int week, int weekNumber, DateTime now) const;
 };
 
-// When a dated event may start, and how much it counts.
+// A period of a dated event, and the event's priority.
 struct EventMachineEventStartInfo
 {
     static constexpr int InvalidPriority = std::numeric_limits<int>::min();
@@ -99,7 +99,7 @@ struct EventMachineEventStartInfo
 
     static EventMachineEventStartInfo Invalid() { return {}; }
     bool IsInvalid() const { return Priority == InvalidPriority; }
-    // Whether the other event, started now, would reach into it.
+    // Whether the other event would overlap this period if it started now.
     bool IncludesEvent(const EventMachineEventConfig& eventConfig, DateTime now) const
     {
         return !IsInvalid() && Duration.Overlaps({now, eventConfig.Tail(now)});
@@ -112,7 +112,7 @@ class EventMachineSingleEventConfig : public EventMachineEventConfig
 public:
     // Only month and day count.
     std::vector<DateTime> StartDates;
-    // For so many days after a start date it may still start.
+    // For how many days after a start date the event may still start.
     int StartDays = 0;
     // One for each start date; unused when it lasts in hours.
     std::vector<DateTime> EndDates;
@@ -126,9 +126,9 @@ public:
 
     EventMachineEventStartInfo GetCurrentEventPeriod(DateTime now) const;
     EventMachineEventStartInfo GetCurrentOrNextEventStartPeriod(DateTime now) const;
-    // When it may start.
+    // The periods in which the event may start.
     std::vector<DatePeriod> EnumerateStartPeriods(int year) const;
-    // When it runs.
+    // The periods in which the event runs.
     std::vector<DatePeriod> EnumeratePeriods(DateTime now) const;
     DateTime GetNearestNextEventDate(DateTime now) const;
 

@@ -45,7 +45,7 @@ private:
     const EventMachineEventUtilities& _utilities;
 };
 
-// The times of offers: one at a time.
+// Starts the events that set the times of offers, one at a time.
 class EventMachinePromotionsProcessor : public EventsProcessorBase
 {
 public:

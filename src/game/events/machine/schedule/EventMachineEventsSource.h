@@ -7,7 +7,7 @@
 class EventMechanicsConfigSet;
 class GlobalEventManager;
 
-// The schedule that counts now.
+// The schedule that is currently in use.
 class IEventMachineEventsSource
 {
 public:
@@ -18,7 +18,7 @@ public:
     virtual bool IsUseWeekDelay() const = 0;
 };
 
-// The newest document, without the events that nothing can unlock.
+// The newest schedule, without the events that have no unlock level.
 class EventMachineEventsSourceRemoteConfig : public Object, public IEventMachineEventsSource
 {
 public:
@@ -35,11 +35,12 @@ private:
     const EventMachineRemoteConfig& _document;
     const EventMechanicsConfigSet& _mechanics;
     EventMachineConfig _config;
-    // Every fetch drops them again; the log says it once.
+    // Events that the log already reports as dropped. Every fetch drops them again, but they are logged only once.
     std::set<EventMachineMechanicType> _reported;
 };
 
-// The events that the schedule named when the machine started; the trading event once for each season.
+// The types of the events that were in the schedule when the event machine started. The trading event is listed once
+// for each of its seasons.
 class EventMachineEventTypesProvider : public Object
 {
 public:
@@ -60,9 +61,9 @@ public:
     explicit EventMachineEventUtilities(const IEventMachineEventsSource& source) : _eventsSource(source) {}
 
     std::vector<EventMachineMechanicType> GetNoParallelTypes() const;
-    // The next start window of a dated event that holds up others; invalid if there is no such event.
+    // The next period in which a dated event that blocks others may start. Invalid if there is no such event.
     EventMachineEventStartInfo GetNextSingleEvent(DateTime now) const;
-    // The current or next start windows of the other such events that reach into the period.
+    // The same for all other such events, as far as their current or next start period overlaps the given one.
     std::vector<EventMachineEventStartInfo> GetSingleEventsInPeriod(
         DateTime now, const DatePeriod& period, EventMachineMechanicType without) const;
 
@@ -74,7 +75,7 @@ private:
     using SingleEntries = std::vector<const EventMachineSingleEventConfig*>;
 
     SingleEntries GetBlockingSingleEntries(EventMachineMechanicType without) const;
-    // Within the year of that date.
+    // Looks only within the year of the given date.
     static EventMachineEventStartInfo GetNextEvent(DateTime now, const SingleEntries& entries);
 
     const IEventMachineEventsSource& _eventsSource;

@@ -14,7 +14,7 @@ public:
     virtual bool IsLocked(EventMechanicType type) const = 0;
 };
 
-// Events open with the player's level.
+// An event unlocks when the player reaches its level.
 class LockEventsProviderConfigSet : public Object, public ILockEventsProvider
 {
 public:
@@ -26,7 +26,7 @@ private:
     const EventMechanicsConfigSet& _configSet;
 };
 
-// Whether this player may get an event of a kind at all, whatever day it is.
+// Whether this player can get an event of a certain kind at all, regardless of the date.
 class EventMachineLockProvider : public Object
 {
 public:

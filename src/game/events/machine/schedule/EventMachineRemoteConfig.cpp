@@ -35,9 +35,9 @@ void EventMachineConfig::Fields(Archive& a)
         try
         {
             const auto type = ParseEnum<EventMachineMechanicType>(name);
-            // Throws for a name that no event stands behind.
+            // Throws if the game has no event of this name.
             EventMachineMapper::MapToEventMechanicType(type);
-            // With empty lists the operator takes an event out.
+            // The operator can remove an event from the schedule by emptying its lists.
             if (auto config = ReadScheduleEntry(entry, WeeksCycle); config->HasDates())
                 Events.Add(type, std::move(config));
         }

@@ -8,7 +8,7 @@ using EventMachineEntries = OrderedMap<EventMachineMechanicType, std::shared_ptr
 // The schedule of all timed events.
 struct EventMachineConfig
 {
-    // Of those that may start, the first one does.
+    // In the order of the document. If several events could start but only one may, the first one does.
     EventMachineEntries Events;
     int WeeksCycle = 0;
     bool IsUseWeekDelay = false;

@@ -4,7 +4,7 @@
 
 namespace
 {
-// A year in which every date must exist.
+// Not a leap year: a date must exist in every year.
 constexpr int CommonYear = 2001;
 
 DateTime YearDate(int year, DateTime date)
@@ -17,14 +17,14 @@ int GetEndDateYear(DateTime startDate, DateTime endDate)
     return startDate.Year() + (endDate.Month() < startDate.Month() ? 1 : 0);
 }
 
-// The first one; the empty period if there is none.
+// The first period that contains the date, or an empty one.
 DatePeriod PeriodContaining(const std::vector<DatePeriod>& periods, DateTime date)
 {
     const auto found = std::ranges::find_if(periods, [&](const DatePeriod& one) { return one.ContainsDate(date); });
     return found == periods.end() ? DatePeriod() : *found;
 }
 
-// "24.12" or "24.12.2026". Schedules are only read.
+// Reads dates such as "24.12" and "24.12.2026". Schedules are never written.
 void ReadYearlyDates(Archive& a, std::string_view name, std::vector<DateTime>& dates)
 {
     std::vector<std::string> texts;

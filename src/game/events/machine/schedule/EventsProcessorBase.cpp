@@ -13,7 +13,7 @@
 
 void EventsProcessorBase::UpdateAllEvents(DateTime now)
 {
-    // What has begun while the clock was ahead comes again when its week is there.
+    // An event that started while the clock was ahead may start again when its real week has come.
     for (const auto& [type, entry] : Events())
         if (const DateTime start = _settings->LastStartDate(type); _time->Believed(start) != start)
             _settings->SetLastStartWeek(type, -1);

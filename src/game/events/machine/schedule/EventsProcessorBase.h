@@ -21,7 +21,7 @@ public:
     virtual int UpdateOrder() const = 0;
     virtual void UpdateAllEvents(DateTime now) = 0;
     virtual bool CanStartAnyEvent(DateTime now) const = 0;
-    // By the calendar alone.
+    // Checks only the dates, not whether the event is unlocked.
     virtual bool IsEventAvailable(EventMachineMechanicType type, DateTime now) const = 0;
 };
 
@@ -33,10 +33,10 @@ public:
     bool IsEventAvailable(EventMachineMechanicType type, DateTime now) const override;
 
 protected:
-    // Among the entries of its kind.
+    // Called only for entries with this processor's MechanicType.
     virtual bool Handles(const EventMachineEventConfig& entry) const = 0;
     virtual EventMachineOperationResult CanStartUpdating() const { return EventMachineOperationResult::Success(); }
-    // How the event gets on with others.
+    // Checks whether other events keep this one from starting.
     virtual EventMachineOperationResult CanStartEvent(
         DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const = 0;
 

@@ -5,7 +5,7 @@
 
 class PlayerSettings;
 
-// The weeks of the schedule count from here.
+// Provides the date from which the weeks of the schedule are counted.
 class IInstallDateProvider
 {
 public:

@@ -9,7 +9,7 @@ class ICustomEventViewProvider;
 class Image;
 class Label;
 
-// Invites to the season's trading. Every way out but "Join in" means "Not now".
+// Invites the player to the season's trading. Closing the dialog in any way other than "Join in" means "Not now".
 class CustomEventStartDialogController : public BaseDialogController
 {
 public:

@@ -83,7 +83,7 @@ std::optional<AudioName> CustomEventTradeDialogController::GetShowDialogAudioNam
     return _isExpired ? AudioName::DialogCustomEventTradeCompleted : AudioName::DialogCustomEventTradeDefault;
 }
 
-// The market closes before the player's eyes.
+// If the event expires while the dialog is open on the main menu, the player sees the market close.
 void CustomEventTradeDialogController::OnEventChanged()
 {
     if (!IsOpened() || !IsDue() || _isExpired || !_trading->CanExpire())

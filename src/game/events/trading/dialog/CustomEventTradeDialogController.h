@@ -12,7 +12,7 @@ class ICustomEventViewProvider;
 class Image;
 class Label;
 
-// The season's stall: the player's items and the offers. After the end it is the closed market.
+// The season's stall with the player's items and the offers. After the event's end, it shows the closed market.
 class CustomEventTradeDialogController : public BaseDialogController
 {
 public:
@@ -33,7 +33,7 @@ private:
     void OnDialogAnimationComplete() override;
     std::optional<AudioName> GetShowDialogAudioName() const override;
     void OnEventChanged();
-    // As the event stands now: open or closed.
+    // Shows the market as open or closed, depending on whether the event is still active.
     void Open();
     void UpdateView();
 

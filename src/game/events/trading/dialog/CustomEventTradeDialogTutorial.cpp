@@ -10,7 +10,7 @@
 
 CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& panel)
 {
-    // The dim reaches the edges of every screen.
+    // Far enough for the dim to cover screens of any size.
     constexpr float beyond = -1600;
     Node& root = panel.AddNode("Explanation", Place::Fill(beyond, beyond, beyond, beyond));
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
@@ -34,7 +34,7 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
     GetNode().SetOpacity(0);
     Tween::Fade(this, 1, 0.2f);
     _message->FitHeight();
-    // Below the chest of that offer.
+    // The cursor is below the chest of this offer.
     _cursor->SetPosition(GetNode().WorldToLocal(offer.WorldCenter()) + Vec2{284, -132});
     _lifted = {counters, offer};
     for (const auto& part : _lifted)

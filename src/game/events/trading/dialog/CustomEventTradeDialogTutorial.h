@@ -6,13 +6,13 @@ class AppAnalytics;
 class CustomEventPlayerSettings;
 class TutorialMessage;
 
-// Explains trading: all is dimmed but the counters and one offer. A tap anywhere closes it.
+// Explains trading, and dims everything except the counters and one offer. A tap anywhere closes it.
 class CustomEventTradeDialogTutorial : public Component
 {
 public:
     static CustomEventTradeDialogTutorial& Build(Node& panel);
 
-    // Once in each season.
+    // Shows the tutorial once per season.
     void TryShowTutorial(Node& counters, Node& offer);
     void TryCloseTutorial();
 

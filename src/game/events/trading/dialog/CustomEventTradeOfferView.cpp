@@ -9,7 +9,7 @@ namespace
 {
 constexpr float RecipeTileWidth = 168;
 constexpr float RecipeTileStep = 192;
-// The tiles of a longer recipe shrink to fit before the arrow.
+// The space to the left of the arrow. The tiles of a long recipe shrink to fit into it.
 constexpr float RecipeRoom = 440;
 constexpr float UnavailableOpacity = 0.55f;
 }

@@ -9,7 +9,8 @@ class ICustomEventViewProvider;
 class Image;
 class Label;
 
-// The card of an offer: what it asks for, how much of that the player has, and its chest. It follows its offer.
+// The card of an offer: the items that it requires, how many of them the player has, and its chest. The card updates
+// itself when its offer changes.
 class CustomEventTradeOfferView : public Component
 {
 public:
@@ -19,7 +20,7 @@ public:
     // Without an offer the card is hidden.
     void Setup(SharedTradeOffer offer);
     const SharedTradeOffer& TradeOffer() const { return _offer; }
-    // Seen only while the offer is completed.
+    // Visible only while the player has all the items for the offer.
     Button& AcceptButton() const { return *_acceptButton; }
     Node& Chest() const;
 

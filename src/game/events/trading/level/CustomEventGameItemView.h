@@ -38,7 +38,7 @@ public:
 
     void ShowTier(CustomEventTier tier, bool isHidden);
     bool IsHidden() const { return _isHidden; }
-    // It drops its cover and jumps to the button. Then it gives itself back.
+    // The keepsake drops its cover and jumps to the button. Then it returns to the pool.
     Sequence PlayOnGuessedAnimation(CustomEventGameScreenButtonView& button, Callback<> onFly, Callback<> onCollected);
 
 private:

@@ -35,7 +35,7 @@ void CustomEventMechanicController::SetupLevelMechanic()
     if (_eventController->IsInitialized())
         return TrySetupMechanic();
 
-    // Each looks again when its turn has come, so it does no harm to queue them twice.
+    // Both check again when it is their turn, so queuing them twice does no harm.
     constexpr auto placement = DialogsPlacement::MainGameBeforeTutorial;
     _dialogsQueueController->AddDialog(placement, this, &CustomEventMechanicController::ShowStartDialog);
     _dialogsQueueController->AddDialog(placement, this, &CustomEventMechanicController::ShowTradeDialog);
@@ -64,7 +64,7 @@ void CustomEventMechanicController::ShowTradeDialog()
 
 void CustomEventMechanicController::OnTradeDialogShown()
 {
-    // The event may have ended while the dialog came.
+    // The event may have ended during the dialog's opening animation.
     if (!IsAvailable())
         return;
     _eventController->Settings().IsInitialized = true;
@@ -91,7 +91,8 @@ void CustomEventMechanicController::TrySetupMechanic()
     _eventController->Settings().LevelItemsState = states;
 }
 
-// Letters of untouched words. No word gets a second item before each has one.
+// Chooses letters from words that have neither open letters nor items. No word gets a second item before each of them
+// has one.
 std::vector<WordCharacterController*> CustomEventMechanicController::GetCompatibleCharacters() const
 {
     const std::vector<BoardWord> board = DescribeWords();
@@ -153,7 +154,7 @@ void CustomEventMechanicController::OnCharacterOpen(WordCharacterController& let
         return view.HideView();
 
     _flying.emplace_back(view);
-    // Above the rows and the button, which may be hidden by now.
+    // Here the item is drawn above the rows and the button, and stays visible if the button is hidden.
     view.GetNode().SetParent(GetNode(), Node::Keep::ScreenPlace);
     const bool isSilent = std::exchange(_isHeard, true);
     const auto sound = [&](AudioName name)

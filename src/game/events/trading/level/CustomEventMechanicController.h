@@ -12,7 +12,7 @@ class DialogsManager;
 class DialogsQueueController;
 class GameLevelController;
 
-// Puts the season's keepsakes on the letters of a player who has joined. The event's first level invites.
+// Puts the season's keepsakes on letters if the player has joined. The event's first level shows the invitation.
 class CustomEventMechanicController : public ScheduledEventMechanicController
 {
 public:
@@ -57,6 +57,6 @@ private:
     Service<AppAnalytics> _reports;
     std::map<BoardIndex, Item> _viewsMap;
     std::vector<PoolRef<CustomEventGameItemView>> _flying;
-    // Items of one frame sound like one.
+    // Set after the first item in a frame, so that several items make only one sound.
     bool _isHeard = false;
 };

@@ -25,8 +25,8 @@ const WheelPatterns& LetterAreas()
     return patterns;
 }
 
-// More letters than the pattern was made for stand closer together, and a straight way past one of them runs closer to
-// it: they get smaller, the circle that is hit even more so, and the ring moves outwards with it.
+// Adapts a pattern to more letters than it was made for. Because they are closer together and a straight swipe passes
+// closer to them, they get smaller, their touch circles even more so, and the ring starts further out.
 CombineCharacterData MakeRoom(CombineCharacterData data, int letters, int count)
 {
     const float part = std::min(1.f, float(letters) / float(count));

@@ -6,20 +6,21 @@
 #include <map>
 #include <optional>
 
-// Knows the measures of the wheel for each number of letters. Documents that arrive later count from the next start on,
-// so that the wheel never changes under the player's finger.
+// Knows the dimensions of the wheel for each number of letters. A new document takes effect at the next start, so that
+// the wheel never changes under the player's finger.
 class CombineCharacterDataService : public Object
 {
 public:
     explicit CombineCharacterDataService(const WordWheelRemoteConfig& document) : _document(document) {}
 
-    // The nearest number of letters answers for one that is not described; when there are more, they get smaller.
+    // A number of letters without a pattern gets that of the nearest number. If the wheel has more letters, they get
+    // smaller.
     const CombineCharacterData& GetCombineCharacterData(int count);
 
-    // Only the letters themselves can be hit, not the water around them.
+    // In the old system only the letters themselves respond to the finger, not the water around them.
     bool IsOldSystem();
     void SetOldSystem(bool isOldSystem);
-    // Those of the wheel that is hit around its letters, too. Developers change them for this run of the game.
+    // The patterns of the new system, by the number of letters. Changes by developers last until the game is closed.
     const OrderedMap<int, CombineCharacterData>& GetNewInputPatterns() { return Config().Patterns; }
     void SetPattern(int count, const CombineCharacterData& data);
     // Shows the zones of the letters from the next level on.

@@ -18,7 +18,7 @@ void CombineCharacterField::OnPointerDown(PointerEvent& event)
 
 void CombineCharacterField::OnPointerUp(PointerEvent&)
 {
-    // A press that ends while the finger stays down was cut off.
+    // If the press ends while the finger is still down, its events were cut off.
     if (_pointer->IsHeld())
         _finger = Finger::Followed;
     else
@@ -38,7 +38,7 @@ void CombineCharacterField::OnFingerDown()
     const Vec2 position = _pointer->Position();
     if (_finger == Finger::Gone)
         Release();
-    // Without a press of its own the wheel was covered: touches are blocked, or a tip dims the screen.
+    // The finger is down, but no press has arrived: touches are blocked, or something covers the wheel.
     if (_finger == Finger::Up)
     {
         Node* target = TouchSearch::FindTarget(GetNode().GetScene(), position);
@@ -76,7 +76,7 @@ void CombineCharacterField::GoOn()
     const std::vector<Vec2> way = std::exchange(_way, {});
     if (_finger != Finger::Followed)
     {
-        // Something else may lie over the wheel by now.
+        // Something else may cover the wheel by now.
         _finger = IsUnder(way.front()) ? Finger::Followed : Finger::Foreign;
         if (_finger == Finger::Foreign)
             return;

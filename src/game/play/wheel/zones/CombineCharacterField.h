@@ -9,11 +9,11 @@
 class InputController;
 class PointerInput;
 
-// Where the finger forms words: the letters and the water around them. Events tell places of the world.
+// The area in which the finger forms words: the letters and the water around them. Events carry world positions.
 //
-// A found word blocks touches until its first letter has landed. A finger that comes down meanwhile, or was down
-// before, counts afterwards with all its way: fast players lose no letter. So does the finger whose press has closed
-// what lay over the wheel.
+// A found word blocks touches until its first letter has landed. What the finger does in the meantime is recorded and
+// replayed afterwards, so that fast players lose no letters. The same happens if the press has closed something that
+// covered the wheel.
 class CombineCharacterField : public TouchArea, public IPointerDown, public IPointerUp, public IDrag
 {
 public:
@@ -21,7 +21,7 @@ public:
     Event<Vec2> OnDragEvent;
     Event<> OnPointerUpEvent;
 
-    // A finger whose events were cut off has to come down anew.
+    // Ignores a finger whose events were cut off until it comes down again.
     void Forget();
 
     void OnPointerDown(PointerEvent& event) override;
@@ -34,15 +34,15 @@ private:
     enum class Finger
     {
         Up,
-        // Its events come by themselves.
+        // Its events arrive normally.
         Pressing,
         // Came down while touches were blocked.
         Waiting,
-        // Came and went meanwhile.
+        // Came down and was lifted while touches were blocked.
         Gone,
         // Its events were cut off: it is followed frame by frame.
         Followed,
-        // Belongs to somebody else.
+        // Belongs to something else on the screen.
         Foreign,
         // Came down on a dimmed screen, which may go as the swipe begins.
         Covered,
@@ -57,6 +57,6 @@ private:
     Service<PointerInput> _pointer;
     Service<InputController> _input;
     Finger _finger = Finger::Up;
-    // Where it was while touches were blocked.
+    // The finger's path that has yet to be replayed.
     std::vector<Vec2> _way;
 };

@@ -14,7 +14,7 @@ class Clocks;
 // Where a press on the wheel has landed: on a letter, between two of them, or beside the ring.
 ENUM(CombineCharacterTapType, Correct, DeadZone, MissClick)
 ENUM(CorrectWordAnalyticsType, Correct, Bonus)
-// Too short to be a word at all is another kind of wrong.
+// LowLetter is a word that is too short to count as one.
 ENUM(WrongWordAnalyticsType, Wrong, LowLetter)
 
 // Measures how well the player's finger gets along with the wheel, level by level.
@@ -23,7 +23,7 @@ class CombineCharacterTracker : public Object
 public:
     CombineCharacterTracker(AppAnalytics& analytics, const Clocks& clocks) : _analytics(analytics), _clocks(clocks) {}
 
-    // A level begins.
+    // Call it when a level starts.
     void ResetData();
     void CacheWords(std::vector<std::string> words) { _words = std::move(words); }
     void CachePatternSize(int count) { _data.PatternSize = count; }
@@ -35,11 +35,11 @@ public:
     void CacheIncorrectLetterWord(const std::string& word);
 
     const GameInputData& Data() const { return _data; }
-    // The level is complete.
+    // Reports the data. Call it when the level is complete.
     void TrackData();
 
 private:
-    // A mean that grows by one sample after the other.
+    // Updates an average with one sample at a time.
     struct Mean
     {
         int Count = 0;
@@ -55,7 +55,7 @@ private:
     std::vector<std::string> _words;
     int _currentCorrectSelectStreak = 0;
     bool _isFirstTap = true;
-    // Game time, while they run: from the first press for a word, and from the last one on a letter.
+    // In game time: the first press for the current word, and the last press on a letter.
     std::optional<double> _wordStart;
     std::optional<double> _swipeStart;
     Mean _selectedWords;

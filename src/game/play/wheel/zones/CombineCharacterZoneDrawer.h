@@ -5,7 +5,7 @@
 
 #include <vector>
 
-// Draws where the finger hits which letter, for whoever sets up the measures of the wheel.
+// Draws the touch zones of the letters, for developers who adjust the wheel.
 class CombineCharacterZoneDrawer : public Component
 {
 public:

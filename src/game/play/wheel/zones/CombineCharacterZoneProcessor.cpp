@@ -8,8 +8,8 @@
 
 namespace
 {
-// A fast finger is seen only here and there. Between two places its way is walked in steps that no zone is smaller
-// than.
+// The positions of a fast finger are far apart. Its way between them is checked in steps that are smaller than any
+// zone.
 constexpr float StepLength = 10;
 }
 

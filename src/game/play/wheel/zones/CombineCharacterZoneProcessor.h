@@ -22,13 +22,13 @@ public:
     CombineCharacterZoneProcessor(
         CombineCharacterField& field, CombineCharacterDataService& data, CombineCharacterTracker& tracker);
 
-    // Again only after another letter, or when the finger has been lifted.
+    // Raised again for the same letter only after another one, or after the finger was lifted.
     Event<BoardCharacterController*> OnCharacterEnter;
 
-    // In the order of the wheel. Without letters nothing is ever entered.
+    // Takes the letters in the order of the wheel. Without letters, OnCharacterEnter is never raised.
     void OnCharactersSetup(Letters letters);
     void OnCharactersReset() { OnCharactersSetup({}); }
-    // A finger that rests on a letter comes to it once more.
+    // Raises OnCharacterEnter once more for the letter on which the finger rests.
     void EnterAgain();
 
 private:
@@ -36,7 +36,7 @@ private:
     void OnMove(Vec2 point);
     void OnRelease() { _currentZoneIndex.reset(); }
 
-    // Counted from the middle of the wheel.
+    // Converts a world position into one relative to the middle of the wheel.
     Vec2 ToWheel(Vec2 point) const;
     std::optional<size_t> GetZoneIndexByPoint(Vec2 point) const;
     void ProcessPosition(Vec2 point);

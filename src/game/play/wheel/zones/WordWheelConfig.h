@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-// How far from its centre a letter of the wheel is hit.
+// The size of the wheel's letters and of the zones in which the finger reaches them.
 struct CombineCharacterData
 {
     float MinRadius = 0;

@@ -8,7 +8,7 @@ class ElementItemsRow;
 class Label;
 class RewardVideoButton;
 
-// Offers a day's reward multiplied, for a video.
+// Offers to multiply the day's gift for watching a video.
 class CalendarRewardConfirmationView : public Component
 {
 public:

@@ -64,7 +64,7 @@ void CalendarRewardDialogController::OnSetup()
     OnCalendarRewardUpdated();
 }
 
-// A new day can be taken without opening the dialog again.
+// The gift of a new day can be collected without reopening the dialog.
 void CalendarRewardDialogController::OnCalendarRewardUpdated()
 {
     if (_isCollecting || !IsInUse())
@@ -139,11 +139,11 @@ void CalendarRewardDialogController::OnContinueClick()
 
 Task<> CalendarRewardDialogController::DeliverAndAnimateReward(bool withBonus)
 {
-    // The reward of a video may come after the player has gone on.
+    // A video may report its reward after the player has already continued.
     if (!IsOpened() || _isCollecting || !_settings->CanBeShown())
         co_return;
 
-    // Collecting with the bonus sets it back.
+    // Must be read first, because collecting the gift with the bonus resets it.
     const int multiplier = withBonus ? CalendarBonusLogic::GetBonusMultiplier(*_settings) : 1;
     _isCollecting = true;
     _unsaved->PayDaysGift([&] { _calendar->CollectReward(withBonus); });
@@ -151,7 +151,7 @@ Task<> CalendarRewardDialogController::DeliverAndAnimateReward(bool withBonus)
     ShowConfirmation(false);
     co_await _elements->CollectCurrentReward(multiplier).Wait(UseToken());
     _isCollecting = false;
-    // Midnight has passed meanwhile.
+    // A new day has begun during the animation.
     if (_settings->CanBeShown())
         co_return OnCalendarRewardUpdated();
     co_await Wait::Seconds(1, UseToken());

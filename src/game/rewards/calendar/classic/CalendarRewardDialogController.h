@@ -11,8 +11,8 @@ class DialogElementsController;
 class GameRouterController;
 class UnsavedProgress;
 
-// The classic dialog of the login calendar, in front of a dawn of its own. Today's card is taken by a tap on it or on
-// the cross; from the second day on a video can multiply it.
+// The classic dialog of the login calendar, in front of a dawn sky. A tap on today's card or on the cross collects the
+// gift; from the second day on, a video can multiply it.
 class CalendarRewardDialogController : public BaseDialogController
 {
 public:
@@ -46,6 +46,6 @@ private:
     Ref<DialogElementsController> _elements;
     Ref<CalendarRewardConfirmationView> _confirmation;
     bool _isCollecting = false;
-    // A video that was begun counts, also when it was not watched to its end.
+    // A video counts as soon as it has started, even if the player does not watch it to the end.
     bool _isRewardedShown = false;
 };

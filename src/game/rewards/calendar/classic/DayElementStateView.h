@@ -6,7 +6,7 @@
 
 class Chip;
 
-// A later day; tomorrow, when today is taken; today; a day that was taken.
+// In this order: a later day; tomorrow, once today's gift is collected; today; a day whose gift is collected.
 ENUM(DayElementState, Lock = 0, NextDay = 1, Collectable = 2, Collected = 3)
 
 // A day of the classic calendar. The last one has room for several goods.
@@ -15,20 +15,20 @@ class DayElementStateView : public Component
 public:
     static DayElementStateView& Build(Node& week, int day);
 
-    // With its number.
+    // Raised with the number of the day.
     Event<int> OnClick;
 
     CalendarTile& Tile() const { return *Find<CalendarTile>(); }
 
-    // A day with coins shows only those.
+    // If the day brings coins, only those are shown.
     void Setup(const CalendarDayRewardConfig& reward);
     void UpdateState(DayElementState state);
 
-    // Around the flight of its goods.
+    // The goods fly first, then the day gets its tick.
     Sequence GetCollectAnimation(const Tween& rewardFlight);
-    // It becomes tomorrow.
+    // The day changes from locked to tomorrow.
     Sequence GetUnlockAnimation();
-    // Its amounts become those of this reward.
+    // The amounts grow to those of the given reward.
     Sequence GetIncreaseRewardAnimation(const CalendarDayRewardConfig& reward);
     void PlayLockAnimation();
 

@@ -16,7 +16,7 @@ DialogElementsController& DialogElementsController::Build(Node& parent, const Pl
     auto& elements = week.Add<DialogElementsController>();
     elements._counters = std::move(counters);
 
-    // From the last to the first: the note on a lower edge reaches over the next row.
+    // The last day is built first, so that the label at a card's lower edge is drawn above the next row.
     for (int day = CalendarRewardConfig::RewardLastDayNumber; day >= 1; --day)
     {
         auto& card = DayElementStateView::Build(week, day);
@@ -95,7 +95,7 @@ Sequence DialogElementsController::CollectCurrentReward(int multiplier)
 
 Sequence DialogElementsController::GetRewardAnimation(Vec2 from, const CalendarDayRewardConfig& reward)
 {
-    // The card of a day with coins shows nothing else.
+    // If the day brings coins, its card shows no other goods, so none fly.
     const bool hasCoins = reward.Rewards.Contains(ContainerItemType::Coins);
     const GoodsFlight flight{.CoinsSpread = {0.5f, 0.5f}, .CoinsPerIcon = 3, .ItemSpacing = 1};
 

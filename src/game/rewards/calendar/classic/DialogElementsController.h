@@ -6,18 +6,18 @@
 class CalendarRewardPlayerSettings;
 class EffectsPool;
 
-// The week of the classic calendar, and the line below it.
+// The week of the classic calendar, and the line of text below it.
 class DialogElementsController : public Component
 {
 public:
-    // The place is that of the week.
+    // The place is only for the week; the line of text is below it.
     static DialogElementsController& Build(Node& parent, const Place& place, GoodsCounters counters);
 
     // Today's card was tapped.
     Event<> OnCollectableItemClick;
 
     void UpdateElements();
-    // Shows that today was taken; a multiplier above 1 raises its amounts first.
+    // Shows that today's gift is collected. A multiplier above 1 first raises its amounts.
     Sequence CollectCurrentReward(int multiplier);
 
 private:
@@ -30,7 +30,7 @@ private:
     Service<SoundManager> _sounds;
 
     std::vector<Ref<DayElementStateView>> _cards;
-    // One of them is shown: before and after today is taken.
+    // Only one of them is visible: the first until today's gift is collected, then the second.
     Ref<Label> _videoText;
     Ref<Label> _actionText;
     GoodsCounters _counters;

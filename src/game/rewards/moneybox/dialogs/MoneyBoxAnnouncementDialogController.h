@@ -6,7 +6,7 @@ class Label;
 class MoneyBoxController;
 class MoneyBoxPigView;
 
-// Introduces the money box when it opens.
+// Introduces the money box when the player has unlocked it.
 class MoneyBoxAnnouncementDialogController : public BaseDialogController
 {
 public:

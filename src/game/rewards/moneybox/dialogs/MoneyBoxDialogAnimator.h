@@ -7,7 +7,7 @@ class HideableCoinsCountView;
 class InputController;
 class MoneyBoxDialogView;
 
-// The two ends of a money box in its dialog: it is bought, or its time is over. Then the dialog closes.
+// Shows in the dialog that the money box was bought or that its time is over, then closes the dialog.
 class MoneyBoxDialogAnimator : public Component
 {
 public:

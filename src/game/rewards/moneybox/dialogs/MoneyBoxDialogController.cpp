@@ -90,7 +90,7 @@ void MoneyBoxDialogController::ExternalSetInteractableButtons(bool isInteractabl
     _dialogView->SetInteractable(isInteractable);
 }
 
-// A toast that says why stays.
+// Unlike CloseDialog, this leaves toasts open, so that the player can read what went wrong.
 void MoneyBoxDialogController::ExternalCloseDialog()
 {
     Dialogs().CloseDialog(*this);

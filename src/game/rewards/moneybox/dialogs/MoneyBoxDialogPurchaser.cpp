@@ -90,7 +90,7 @@ void MoneyBoxDialogPurchaser::OnRewardedButtonClick(const OfferPtr& offer, Rewar
         {this, &MoneyBoxDialogPurchaser::EndPurchasing});
 }
 
-// The last video pays at once; only the looks follow later.
+// The last video pays the coins at once; only the animation comes later.
 void MoneyBoxDialogPurchaser::OnRewardedComplete(const OfferPtr& offer)
 {
     const PaymentConfig& payment = *offer->TryGetPaymentConfig(PaymentConfigType::Rewarded);
@@ -118,7 +118,7 @@ void MoneyBoxDialogPurchaser::OnPurchaseComplete(const OfferPtr& offer)
     Find<MoneyBoxDialogAnimator>()->PlayCompleteAnimation(_offeredCoins);
 }
 
-// While its time runs, the player may want to try again.
+// The dialog stays open while the box's timer is running, because the player may want to try again.
 void MoneyBoxDialogPurchaser::OnPurchaseFailed()
 {
     if (_isPurchaseComplete)

@@ -44,7 +44,7 @@ private:
     Service<SoundManager> _sounds;
     Ref<PurchaseButtonController> _purchaseButton;
     Ref<RealTimeTimerController> _timer;
-    // What the player saw at the tap is what is paid, also when the box expires meanwhile.
+    // The coins that the player saw when tapping the button. The player gets them even if the box expires meanwhile.
     int _offeredCoins = 0;
     bool _isPurchasingStarted = false;
     bool _isPurchaseComplete = false;

@@ -14,7 +14,7 @@ class MoneyBoxTimerView;
 class PurchaseButtonController;
 struct MoneyBoxViewState;
 
-// All that stands in the dialog of the money box. Until the box can be opened, its button only closes the dialog.
+// The content of the money box dialog. Until the box can be opened, the button only closes the dialog.
 class MoneyBoxDialogView : public Component, public IPurchasingComponentStateSwitcher
 {
 public:

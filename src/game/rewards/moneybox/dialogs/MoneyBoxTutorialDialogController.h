@@ -9,14 +9,14 @@ class Label;
 class LocalizationUtils;
 struct Place;
 
-// A found word, as a sign for playing levels.
+// Shows a found word, as a symbol for playing levels.
 class MoneyBoxTutorialDialogView : public Component
 {
 public:
     // Five tiles side by side, as high as the place.
     static MoneyBoxTutorialDialogView& Build(Node& parent, const Place& place);
 
-    // Writes it in the player's language.
+    // Writes the word in the player's language.
     void Setup();
 
 private:
@@ -24,7 +24,7 @@ private:
     std::vector<Ref<Label>> _lettersText;
 };
 
-// Tells in three steps how the money box fills.
+// Explains the money box in three steps.
 class MoneyBoxTutorialDialogController : public BaseDialogController
 {
 public:

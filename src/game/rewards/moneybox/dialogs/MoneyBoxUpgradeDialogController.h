@@ -25,5 +25,5 @@ private:
     Ref<Counter> _coins;
 };
 
-// Opens that dialog once after the box has moved to a larger tier.
+// Opens the dialog above once after the box has moved to a larger tier.
 void ShowMoneyBoxUpgradeIfDue(MoneyBoxController& controller, DialogsManager& dialogs);

@@ -21,7 +21,7 @@ constexpr float PrizeSize = 420;
 struct CheerStar
 {
     Rect Box;
-    // Clockwise.
+    // Degrees, clockwise.
     float Turn;
 };
 
@@ -160,7 +160,7 @@ Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const DrawnRewar
 
     Sequence appearing;
     appearing.Append(Tween::Fade(_cheer, 1, ShowCompletionScreenDuration));
-    // What finds no place is delivered all the same.
+    // Goods without a place are not shown, but the player gets them as well.
     for (size_t i = 0; i < std::min(reward.size(), _sockets.size()); ++i)
     {
         auto& item = _pool->GetFromPool<RewardItemView>(_chestParent->WorldCenter(), *_sockets[i]);

@@ -20,8 +20,8 @@ class RewardScreenContentAnimator;
 class SoundManager;
 class UIElementsPool;
 
-// What stands on the reward screen: a chest or another prize, the goods that come out of it, and the buttons. A kind
-// of prize derives from it, says how it looks, and is added to the ScreensPool:
+// The content of the reward screen: a chest or another prize, the goods that come out of it, and the buttons. Each kind
+// of prize derives from this class, defines how it looks, and is added to the ScreensPool:
 //
 //     static CupView& Build(Node& parent) { return BuildAs<CupView>(parent); }
 //     void UpdateCentralImageState(bool isOpen) override { CentralImage().SetPicture(…); }
@@ -37,10 +37,10 @@ public:
     void ResetContent();
     void OnReset() override { ResetContent(); }
 
-    // Shows the prize. The look is that which the screen chose; not every view takes it.
+    // Shows the prize. The look comes from the screen; not every view uses it.
     virtual void PrepareCentralImage(const ChestLook& look);
     virtual void UpdateCentralImageState(bool /*isOpen*/) {}
-    // Answers the parent that it had.
+    // Returns the previous parent.
     Node& CentralImageChangeParent(Node& parent);
 
     // A hand points at the chest after a while, unless it was tapped by then.
@@ -53,7 +53,7 @@ public:
     void SetAllItemsReadyToShip();
     // The bonus is unlocked, then everything is collected.
     Sequence PlayBonusItemOpenAnimation(CoinCountView& coins, InventoryButtonView& bag);
-    // What is the player's flies to the counter and the bag.
+    // The goods that the player has got fly to the counter and the bag.
     Sequence PlayCollectRewardAnimation(CoinCountView& coins, InventoryButtonView& bag);
 
 protected:
@@ -67,9 +67,9 @@ protected:
 
     Image& CentralImage() const { return *_centralImage; }
     SoundManager& Sounds() const { return *_sounds; }
-    // One more place beside the goods, before they come out.
+    // Adds one more place beside the goods. Must be called before they come out.
     Node& CreateSocket();
-    // It appears when the prize opens.
+    // The title appears when the prize opens.
     void SetTitle(Phrase title);
 
 private:

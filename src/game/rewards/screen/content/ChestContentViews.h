@@ -2,7 +2,8 @@
 
 #include "game/rewards/screen/content/BaseRewardContentScreenView.h"
 
-// A chest in the look that the screen chose: that of the row, unless its caller names another.
+// A chest with the look that was passed to ShowScreen. By default it is a plain one, or the special one at the end of
+// the row of chests.
 class ChestRewardContentScreenView : public BaseRewardContentScreenView
 {
 public:
@@ -15,7 +16,7 @@ private:
     ChestLook _look = RewardConfig::CommonRewardConfig;
 };
 
-// A chest whose id tells its look, see ChestLookOf.
+// A chest whose look depends on its id, see ChestLookOf.
 class ChestFullSpriteContentScreenView : public BaseRewardContentScreenView
 {
 public:

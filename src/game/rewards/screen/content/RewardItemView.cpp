@@ -81,7 +81,7 @@ std::vector<Ref<Node>> RewardRows::LayOutSockets(size_t count)
     const size_t above = count > MaxCount / 2 ? count / 2 : 0;
     // A single row has room to be larger.
     GetNode().SetScale(above > 0 ? 1 : 1.2f);
-    // Two below two step aside, and all four stand in an arch over the chest.
+    // With four goods, the lower two move apart, so that all four form an arch over the chest.
     _rows[1]->Find<HorizontalGroup>()->SetSettings({.Spacing = count == 4 ? 400 : SocketGap});
     std::vector<Ref<Node>> sockets;
     for (const auto& [row, used] : {std::pair{_rows[0], above}, {_rows[1], count - above}})

@@ -20,10 +20,10 @@ public:
 
     ContainerItemType Kind() const { return _kind; }
     int Count() const { return _count; }
-    // It flies to its counter when the chest is collected.
+    // Whether it flies to its counter when the chest is collected.
     bool IsReadyToShip = false;
 
-    // A grey one swells and gets its colours.
+    // If the item is grey, it grows and gets its colours.
     Sequence AnimateOpen();
     Tween AnimateHide(float seconds) { return Tween::Fade(this, 0, seconds); }
 
@@ -44,7 +44,8 @@ public:
 
     static RewardRows& Build(Node& parent, const Place& place);
 
-    // A place for each of so many goods, in reading order. Up to three share a row; of five, two stand above.
+    // Returns a place for each of the goods, in reading order. Up to three share one row; five are split into two above
+    // and three below.
     std::vector<Ref<Node>> LayOutSockets(size_t count);
 
 private:

@@ -4,7 +4,7 @@
 #include "game/screens/navigation/NavBarMenuElementType.h"
 #include "kit/player/Saved.h"
 
-// The news behind the tabs: texts by their keys. Only the keys count, whatever is stored beside them.
+// The news behind a tab. Only the keys matter; the values stored with them are ignored.
 using NavBarNotifications = OrderedMap<std::string, Json>;
 
 // Keeps the badges of the tabs for the next start.

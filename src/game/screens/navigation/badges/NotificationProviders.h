@@ -55,7 +55,7 @@ public:
 class DiveNotificationProvider : public NavBarToggleNotificationBase
 {
 public:
-    // The energy adds it, the dive takes it away.
+    // Added when the energy is full, removed when the player opens the dive.
     static constexpr const char* EnergyFullKey = "energy_full";
 
     explicit DiveNotificationProvider(NavBarPlayerSettings& settings)

@@ -12,11 +12,11 @@ public:
     virtual ~INavBarToggleTimerProvider() = default;
 
     virtual NavBarMenuElementType Type() const = 0;
-    // Null for a tab without one.
+    // Null if the tab has no countdown.
     virtual ITimerController* TimerController() const = 0;
 };
 
-// A tab that counts nothing down.
+// For a tab without a countdown.
 template <NavBarMenuElementType TabType>
 class NoTimerProvider : public Object, public INavBarToggleTimerProvider
 {

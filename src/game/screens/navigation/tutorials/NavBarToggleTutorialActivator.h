@@ -7,12 +7,12 @@
 class NavBarToggleTutorialActivator : public Component, public ILockableElement
 {
 public:
-    // The ground stands for the bar, which is dimmed meanwhile.
+    // During the tutorial the ground is shown behind the tab, because the bar itself is dimmed.
     NavBarToggleTutorialActivator(GameElementTutorial& tutorial, Node& ground) : _tutorial(tutorial), _ground(ground) {}
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
     void ResetTutorial() override;
-    // The tab was chosen; also when nothing is shown.
+    // Called whenever the tab is selected, even if no tutorial is shown.
     virtual void OnConfirmTutorial();
 
 private:

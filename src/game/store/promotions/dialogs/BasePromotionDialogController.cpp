@@ -26,7 +26,7 @@ void BasePromotionDialogController::Setup(PromotionPtr config, DialogPlacementTy
     _promotionPlacementType = placementType;
     _analytics->TrackOfferScreenOpenEvent(_config->PromotionId(), placementType);
     Find<BaseSaleDialogView>()->UpdateView(*_config);
-    // What sells "no ads" above all has nothing to offer to a player who has got that meanwhile.
+    // A dialog that mainly sells "no ads" closes if the player gets that in another way meanwhile.
     if (SellsNoAds())
         StayWhile([&player = *_player] { return !player.NoAds(); });
 }
@@ -52,7 +52,7 @@ void BasePromotionDialogController::AddOffer(
     _offers.push_back({std::move(offer), button, startPoints});
 }
 
-// All buttons rest while a purchase is under way.
+// All buttons are disabled while a purchase is in progress.
 void BasePromotionDialogController::SetStartedOffer(OfferPtr offer)
 {
     _startedPurchasingInfoProxy = std::move(offer);
@@ -122,7 +122,7 @@ void BasePromotionDialogController::DoOnPurchaseSuccess()
     const Offer& sold = *std::ranges::find(_offers, _startedPurchasingInfoProxy, &Offer::Info);
     if (!sold.StartPoints)
         return FinalizePurchasing();
-    // A count of videos that has just begun anew is not shown.
+    // The count of videos has just started over, and the button must not show that.
     sold.Button->SetUpdateStateLocked(true);
     Find<IPurchisingViewAnimator>()
         ->Play(*sold.StartPoints, sold.Info->Goods(), {this, &BasePromotionDialogController::FinalizePurchasing})

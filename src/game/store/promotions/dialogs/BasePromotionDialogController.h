@@ -21,16 +21,17 @@ class BasePromotionDialogController : public BaseDialogController
 public:
     virtual void Setup(PromotionPtr config, DialogPlacementType placementType);
 
-    // Not from the tap on a buy button to the end of what follows.
+    // False from the tap on a buy button until the purchase and its animation are over.
     bool IsCancelable() const override { return !_startedPurchasingInfoProxy; }
     void OnSetup() override;
     void OnReset() override;
 
 protected:
-    // Lets the button sell the offer during this showing. Without start points a purchase closes the dialog at once.
+    // Lets the button sell the offer until the dialog closes. If startPoints is null, no goods fly, and a purchase
+    // closes the dialog immediately.
     void AddOffer(PurchaseButtonController& button, OfferPtr offer, IPurchisingViewAnimatorInfo* startPoints);
 
-    // An offer is paid, and the player has its goods.
+    // Called when an offer has been paid for and its goods are credited.
     virtual void OnOfferSold() {}
     virtual bool SellsNoAds() const { return false; }
     // Videos that were watched for its offers are lost when the player closes the dialog by its button.

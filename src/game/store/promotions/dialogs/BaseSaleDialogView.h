@@ -23,7 +23,7 @@ private:
     Service<LocalizationUtils> _texts;
 };
 
-// A dialog of this class with its view, for AddOfferColumn to fill. Its panel is called Promotion.
+// Adds a dialog of class T with its view. The panel is called Promotion; AddOfferColumn adds its contents.
 template <class T, class View>
 T& AddPromotionDialog(Node& parent)
 {
@@ -34,7 +34,7 @@ T& AddPromotionDialog(Node& parent)
     return dialog;
 }
 
-// The line below a button that is paid with videos. After the first one it may warn that closing loses them.
+// The line below the button of an offer that costs videos. After the first video it can warn that closing loses them.
 class PromotionDialogFooterInfoView : public Component, public IRewardedPurchasingStateListener
 {
 public:
@@ -47,7 +47,7 @@ private:
     const bool _losesVideos;
 };
 
-// The end of the dialog of a single offer: its old price, its button and that line.
+// The lower part of a dialog with a single offer: the old price, the buy button and the line below it.
 struct PromotionPrice
 {
     OldPriceView& OldPrice;

@@ -45,7 +45,7 @@ void NoAdsAndBonusBundlePane::InitializeView(const IPurchasingInfoProxy& offer, 
     _titleText->SetText(view.GetOrEmpty(TitleKey));
     SetText(*_coinsText, coins > 0 ? Phrase("Store.CoinsAmount", coins, _texts->Number(coins)) : Phrase());
     _sticker->Show(view.GetOrEmpty(StickerTextKey));
-    // The full row has no room for it.
+    // The full row has no room for the sticker beside its texts.
     _sticker->GetNode().SetPosition(isMinimizedView ? Vec2{88, 0} : Vec2{364, 112});
 }
 

@@ -10,7 +10,7 @@ class NoAdsAndBonusBundlePane : public PoolableUIElement
 public:
     static NoAdsAndBonusBundlePane& Build(Node& parent);
 
-    // Alone it shows "no ads" and a plus before its bonus; among others only the bonus.
+    // A single row shows "no ads" and a plus before its bonus. If there are several, each is minimized to its bonus.
     void InitializeView(const IPurchasingInfoProxy& offer, bool isMinimizedView);
     PurchaseButtonController& PurchaseButton() const { return *_purchaseButton; }
 

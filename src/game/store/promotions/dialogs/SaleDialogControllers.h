@@ -11,7 +11,7 @@ class TimerView;
 class SaleDialogView : public BaseSaleDialogView
 {
 public:
-    // Adds all that stands above the price.
+    // Adds everything above the price.
     void LayOut(Node& column);
     void SetOldPrice(OldPriceView& oldPrice);
     // Runs with every tap on the buy button, beside the purchase.
@@ -40,7 +40,7 @@ public:
     void Setup(PromotionPtr config, DialogPlacementType placementType) override;
 
 protected:
-    // Adds the price below what stands in the column.
+    // Adds the price and the buy button below everything that is already in the column.
     void LayOutPrice(Node& column, bool losesVideos);
 
 private:
@@ -54,7 +54,7 @@ public:
     static InstantSaleDialogController& Build(Node& parent);
 };
 
-// Begins a sale and shows its time. It closes when that is over, unless the player is just paying.
+// Starts a sale and shows its remaining time. It closes when the sale is over, unless the player is paying right then.
 class CommonSaleDialogController : public BaseSaleDialogController
 {
 public:
@@ -65,7 +65,7 @@ public:
 
 protected:
     void OnOfferSold() override;
-    // Videos count until the sale ends.
+    // Nothing to reset: videos that were already watched count until the sale ends.
     void ResetRewardedPaymentCounter() override {}
 
 private:

@@ -9,7 +9,7 @@ class GoodsTilesView;
 class SingleOfferDialogView : public BaseSaleDialogView
 {
 public:
-    // Answers the buy button.
+    // Returns the buy button.
     PurchaseButtonController& LayOut(Node& column, std::string picture);
     Node& Goods() const;
 

@@ -10,7 +10,7 @@ class UniqueDesiredHintPromotionElementView : public Component
 public:
     static UniqueDesiredHintPromotionElementView& Build(Node& parent);
 
-    // Shows the first kind of which there is anything.
+    // Shows the first kind of goods whose amount is not 0.
     void UpdateElement(const GoodsMap& goods);
     PurchaseButtonController& PurchaseButton() const { return *_button; }
 
@@ -26,7 +26,7 @@ public:
     using Elements = std::vector<Ref<UniqueDesiredHintPromotionElementView>>;
 
     void LayOut(Node& column);
-    // Offers beyond them are left out.
+    // The places for the first offers. Any further offers are not shown.
     const Elements& GetElements() const { return _elements; }
 
     void UpdateView(const IPromotionDialogViewConfigProvider& config) override;

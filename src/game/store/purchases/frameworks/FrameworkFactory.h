@@ -10,7 +10,7 @@ class FrameworkFactory : public Object
 public:
     FrameworkFactory(IStoreService& store, AppAnalytics& analytics) : _store(store), _analytics(analytics) {}
 
-    // Null for None; a system that the game does not know is an error.
+    // Null for None; throws for an unknown system.
     std::unique_ptr<IPurchasingFramework> Create(IapSystemType type) const;
 
 private:

@@ -2,7 +2,7 @@
 
 #include "game/store/purchases/frameworks/StorePurchasingModulesProvider.h"
 
-// What one purchase system needs done around the events of the store.
+// The additional steps that one purchase system needs when the store opens or a purchase is completed.
 class IPurchasingFramework
 {
 public:
@@ -11,7 +11,7 @@ public:
     // Once, before the store is opened.
     virtual void Register(StorePurchasingModulesProvider& provider) = 0;
     virtual void OnInitialized(IStoreController& controller, IExtensionProvider& extensions) = 0;
-    // Once for each purchase that was handed over.
+    // Called once for each purchase whose goods have been credited.
     virtual void OnPurchaseComplete(const StoreProduct& product) = 0;
 };
 

@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-// The shop through which purchases go.
+// The purchase system through which the player pays.
 ENUM(IapSystemType, None = 0, StoreIap = 1, Xsolla = 2)
 
 namespace IapSystemTypeExtensions

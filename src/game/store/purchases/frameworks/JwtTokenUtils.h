@@ -5,14 +5,14 @@
 
 struct JwtTokenContent
 {
-    // Empty when the token names nobody.
+    // Empty if the token has no subject.
     std::string Subject;
 };
 
-// Reads web tokens without checking them. No error quotes any part of one.
+// Reads web tokens without verifying them. Error messages never contain any part of a token.
 namespace JwtTokenUtils
 {
 JwtTokenContent ReadJwtTokenContent(std::string_view token);
-// Base64 with the alphabet of addresses, and without padding.
+// Decodes base64url without padding.
 std::string Decode(std::string_view input);
 }

@@ -41,14 +41,14 @@ private:
     std::map<std::string, std::unique_ptr<IPurchasingModuleBuilder>> _buildersMap;
 };
 
-// Hands out the modules, and builds each only once. It knows the platform's own from the beginning.
+// Provides the modules, and builds each only once. The builder of the platform's own module is always registered.
 class StorePurchasingModulesProvider
 {
 public:
     explicit StorePurchasingModulesProvider(IStoreService& store);
 
     void RegisterBuilder(std::unique_ptr<IPurchasingModuleBuilder> builder);
-    // Null when nobody builds it.
+    // Null if no builder has that id.
     std::shared_ptr<IPurchasingModule> Get(const std::string& id);
     std::shared_ptr<IPurchasingModule> GetOrDefault(const std::string& id);
     std::shared_ptr<IPurchasingModule> GetDefault() { return Get(StoreStandardPurchasingModuleBuilder::ModuleId); }

@@ -15,14 +15,14 @@ struct XsollaUserIdRequestResult
     std::string ErrorMessage;
 };
 
-// Finds out who the player is in the web shop. The token that tells it goes no further, and into no log.
+// Finds out the player's id in the web shop. The access token that contains it is neither passed on nor logged.
 namespace XsollaUserIdExtractor
 {
-// Ends on the main thread, wherever the web shop answers.
+// Completes on the main thread, whichever thread the web shop answers on.
 Task<XsollaUserIdRequestResult> GetUserIdAsync(IExtensionProvider& extensions);
 }
 
-// What went wrong in one's own words, and below them the error that led to it.
+// An error with a message of our own, followed by the error that caused it.
 class CaughtException : public std::runtime_error
 {
 public:

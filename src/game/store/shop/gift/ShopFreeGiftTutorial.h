@@ -18,7 +18,7 @@ public:
 
 private:
     Service<AppAnalytics> _analytics;
-    // Stands where the row stood, and holds it meanwhile.
+    // Takes the place of the gift's row, and holds its contents during the tutorial.
     Ref<Node> _frame;
     Ref<TutorialMessage> _tip;
     Ref<Node> _shopItemContent;

@@ -8,7 +8,7 @@ class ShopGiftPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // In UTC. By the weekday alone, which older versions go by, whoever comes once a week would get a single gift.
+    // In UTC. Older versions only compare the weekday below, so a player who came once a week would get only one gift.
     Saved<DateTime> LastShopGiftDate{this, "_LastShopGiftDate"};
     Saved<int> LastDayOfWeekShopGiftCollected{this, "_LastDayShopGiftCollectedPropertyName", -1};
     Saved<bool, SavedForm::ExactFlag> IsFreeGiftShopDialogTutorialShown{this, "_IsFreeGiftShopDialogTutorialShown"};

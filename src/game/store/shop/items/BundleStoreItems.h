@@ -15,7 +15,7 @@ class BundleStoreItemView : public StoreItemView
 public:
     static Place ButtonPlace() { return Place::BottomRight({264, 104}, 40, 36); }
 
-    // The goods begin that far below the upper edge.
+    // goodsTop is the distance from the upper edge of the card to the goods.
     void LayOut(CardKind kind, float goodsTop);
     Node& Goods() const;
 

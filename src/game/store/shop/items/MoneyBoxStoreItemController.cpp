@@ -55,7 +55,7 @@ void MoneyBoxStoreItemController::Construct()
     _moneyBox->OnChanged.Add(this, &MoneyBoxStoreItemController::OnMoneyBoxChanged);
 }
 
-// A box whose time has run out is not for sale. One that was bought fades by itself.
+// Hides a money box whose time has run out. One that has been bought fades out on its own.
 void MoneyBoxStoreItemController::OnMoneyBoxChanged()
 {
     if (IsInUse() && Content().IsTouchable() && !_moneyBox->Info().IsFull())

@@ -8,7 +8,7 @@ class MoneyBoxController;
 class MoneyBoxPigView;
 class TimerView;
 
-// Shows the money box as it is, whatever the offer says.
+// Shows what the money box currently contains, not the goods of the offer.
 class MoneyBoxStoreItemView : public StoreRowView
 {
 public:

@@ -18,7 +18,7 @@ public:
     static CoinsStoreItemController& Build(Node& parent);
 };
 
-// Shows the first kind of goods of which there is anything.
+// Shows the first kind of goods whose amount is not 0.
 class ItemsStoreItemView : public StoreRowView
 {
 public:
@@ -38,7 +38,7 @@ public:
     void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
 };
 
-// It is gone as soon as the player has what it sells.
+// Disappears as soon as the player has "no ads".
 class NoAdsStoreItemController : public StoreItemController
 {
 public:

@@ -3,7 +3,8 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
 
-// Lets a row of the shop come and go. Its node keeps the room in the list; the canvas inside fades and grows.
+// Lets a row of the shop appear and disappear. Its node keeps its space in the list, while the canvas inside it fades
+// and changes its size.
 class ShopItemAnimator : public Component
 {
 public:
@@ -12,17 +13,17 @@ public:
     // Unseen until AnimateShow.
     void OnSetup();
     Sequence AnimateShow();
-    // Its room stays.
+    // Hides the row, but keeps its space in the list.
     Sequence AnimateClear();
-    // The rows below close up, too.
+    // Hides the row and closes the gap.
     Sequence AnimateHide();
-    // As it was before any of them.
+    // Undoes all of the above.
     void OnReset();
 
 private:
     Sequence Animate(float to, float seconds, Ease ease);
 
     Ref<Node> _canvas;
-    // Of its node, while that is shrunk.
+    // The node's full height, while AnimateHide has shrunk it.
     std::optional<float> _height;
 };

@@ -8,8 +8,9 @@
 
 class PurchaseButtonController;
 
-// A row of the shop: it binds an offer to its view and its buy button, and tells the shop of a tap. Its node keeps the
-// room in the list; what is seen stands on Content, which has the name of the offer.
+// A row of the shop: it connects an offer with its view and its buy button, and tells the shop about taps. Its node
+// keeps the space in the list. Everything visible is below Content, which is named after the offer, or "Sale" for a
+// sale.
 class StoreItemController : public PoolableUIElement
 {
 public:
@@ -58,7 +59,7 @@ protected:
         return item;
     }
 
-    // Bought goods fly from that node.
+    // Bought goods fly from the node goods.
     PurchaseButtonController& AddBuyButton(const Place& place, Node& goods, RewardedPlacements placement);
     virtual void SetupPurchasingButton();
     void Bind(PurchaseButtonController& button);

@@ -19,7 +19,7 @@ public:
     virtual void HideNoAds() {}
     virtual void OnReset();
 
-    // For a row whose button is no buy button.
+    // For a row whose button does not sell anything.
     void SetBuyButton(Button& button);
     void SetBuyAction(Callback<> action) { _onBuyCallback = std::move(action); }
     void LockInput(bool isLock) { _isInputLocked = isLock; }
@@ -42,7 +42,6 @@ public:
     static constexpr float Height = 144;
     static Place ButtonPlace() { return Place::TopRight({232, 104}, 32, 16); }
 
-    // Lays out on its own node.
     void LayOut();
     Image& Icon() const { return *_icon; }
 
@@ -50,11 +49,11 @@ public:
 
 protected:
     void Show(std::string picture, Phrase title, Phrase secondLine);
-    // A small sign beside the button, when that is among the goods.
+    // Shows a small "no ads" icon beside the button if the offer includes that.
     void ShowNoAdsOf(const IPurchasingInfoProxy& offer);
 
 private:
-    // Keeps the texts that far from the right edge.
+    // Sets the distance between the texts and the right edge.
     void SetTextEnd(float right);
 
     Ref<Image> _icon;
@@ -63,7 +62,7 @@ private:
     Ref<Node> _noAdsBar;
 };
 
-// The whole row is grey while its offer cannot be had.
+// Turns the whole row grey while its offer is unavailable.
 class StoreItemInteractableStateSwitcherView : public Component, public IInteractableStateSwitcherView
 {
 public:

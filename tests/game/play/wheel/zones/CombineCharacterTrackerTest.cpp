@@ -44,7 +44,7 @@ TEST(CombineCharacterTrackerTest, MeasuresOneLevel)
         R"("select_word_timespent":"3.000","swipe_timespent":{"correct_swipe":"2.000","wrong_swipe":"4.000"}})");
     EXPECT_FLOAT_EQ(tracker.Data().CorrectChoiceFactor, 0.4f);
     EXPECT_FLOAT_EQ(tracker.Data().CorrectSwipeAverageTime, 2);
-    // From the first press, wherever it was.
+    // The time counts from the first press, wherever that was.
     EXPECT_FLOAT_EQ(tracker.Data().SelectWordAverageTime, 3);
     EXPECT_FLOAT_EQ(tracker.Data().WrongSwipeAverageTime, 4);
 }

@@ -12,7 +12,7 @@ InstallPackages()
 
     install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
     # By default, the package would start a database that keeps running.
-    if grep -q '^postgresql-' <<<"$missing"; then
+    if grep -q '^postgresql$' <<<"$missing"; then
         settings=/etc/postgresql-common/createcluster.d
         install="mkdir -p $settings && echo create_main_cluster = false >$settings/no-cluster.conf && $install"
     fi

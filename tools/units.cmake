@@ -52,8 +52,8 @@ function(BuildQuickly options)
     set(read ${CMAKE_BINARY_DIR}/standard_headers.pch)
     add_custom_command(
         OUTPUT ${read}
-        COMMAND ${CMAKE_CXX_COMPILER} -std=c++20 ${options} -g1 -fpch-instantiate-templates -Xclang -fno-pch-timestamp
-            -x c++-header - -o ${read} < ${headers}
+        COMMAND ${CMAKE_CXX_COMPILER} -std=c++20 -pthread ${options} -g1 -fpch-instantiate-templates
+            -Xclang -fno-pch-timestamp -x c++-header - -o ${read} < ${headers}
         WORKING_DIRECTORY /
         DEPENDS ${headers}
         COMMENT "Reading the standard headers")

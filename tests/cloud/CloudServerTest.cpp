@@ -208,7 +208,9 @@ TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFro
     {
         WireClient& client = clients.emplace_back(server.Port(), false);
         client.SendBytes(
-            Format("POST /v1/put HTTP/1.1\r\nX-Forwarded-For: {0}\r\nContent-Length: {1}\r\n\r\n", address, bytes + 1) +
+            Format(
+                "POST /v1/put HTTP/1.1\r\nHost: cove\r\nX-Forwarded-For: {0}\r\nContent-Length: {1}\r\n\r\n", address,
+                bytes + 1) +
             std::string(size_t(bytes), 'x'));
         return client;
     };
@@ -283,7 +285,8 @@ TEST_P(CloudServerTest, AfterTenThousandDamagedRequestsItAnswersAsBefore)
         {
             WireClient stranger(server.Port(), false);
             stranger.SendBytes(
-                damage(Format("POST {0} HTTP/1.1\r\nContent-Length: {1}\r\n\r\n", path, body.size())) + body);
+                damage(Format("POST {0} HTTP/1.1\r\nHost: cove\r\nContent-Length: {1}\r\n\r\n", path, body.size())) +
+                body);
             continue;
         }
         const std::string damaged = damage(body);

@@ -6,6 +6,7 @@
 #include "engine/nodes/Layer.h"
 #include "engine/nodes/Place.h"
 
+#include <cstdint>
 #include <memory>
 #include <optional>
 #include <string>

@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <SDL2/SDL_ttf.h>
 #include <utf8proc.h>
 
 namespace

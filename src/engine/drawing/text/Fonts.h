@@ -5,12 +5,10 @@
 #include <array>
 #include <filesystem>
 #include <memory>
+#include <SDL2/SDL_ttf.h>
 #include <string>
 #include <string_view>
 #include <unordered_map>
-
-struct SDL_Surface;
-struct _TTF_Font;
 
 // A rendered word, white on transparent, and where its baseline starts within the surface.
 struct WordPixels
@@ -44,9 +42,9 @@ public:
 private:
     struct CloseFont
     {
-        void operator()(_TTF_Font* font) const;
+        void operator()(TTF_Font* font) const;
     };
-    using Font = std::unique_ptr<_TTF_Font, CloseFont>;
+    using Font = std::unique_ptr<TTF_Font, CloseFont>;
 
     struct Hash
     {

@@ -249,9 +249,8 @@ std::string FillWithCrowd(Cloud::IDatabase& database, DateTime now)
 {
     const std::string tree = "tree/Tournament/";
     const std::string weeks[] = {"w1_20260302", "w2_20260309"};
-    const auto store = [&](const std::string& path, const std::string& body) {
-        database.Run("INSERT INTO documents VALUES ($1, 1, $2)", {path, body});
-    };
+    const auto store = [&](const std::string& path, const std::string& body)
+    { database.Run("INSERT INTO documents VALUES ($1, 1, $2)", {path, body}); };
     database.Define("CREATE TABLE numbers (n BIGINT PRIMARY KEY)");
     database.Begin();
     database.Run(

@@ -21,9 +21,9 @@ struct CloudCore::Parts
     void RunNow(std::function<void(Cloud::Transaction&)> work)
     {
         const auto done = std::make_shared<std::promise<void>>();
-        Database.Add({std::move(work), [done](std::exception_ptr failure) {
-                          failure ? done->set_exception(failure) : done->set_value();
-                      }});
+        Database.Add(
+            {std::move(work),
+             [done](std::exception_ptr failure) { failure ? done->set_exception(failure) : done->set_value(); }});
         done->get_future().get();
     }
 

@@ -90,10 +90,8 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
             if (write.IsShared())
                 Demand(call, Allowance::SharedBytes, write.SharedBytes());
             return Transact(
-                call,
-                [token, write = std::move(write)](Transaction& transaction)
-                { return write.Apply(transaction, FindCaller(transaction, token)); },
-                isContested);
+                call, [token, write = std::move(write)](Transaction& transaction)
+                { return write.Apply(transaction, FindCaller(transaction, token)); }, isContested);
         }
     if (name == "listen")
         return _listeners.Add(
@@ -126,10 +124,8 @@ void Requests::OpenAccount(std::shared_ptr<AccountRequest> account, const Call& 
     };
     _database.Add(
         {[account](Transaction& transaction) { account->FindAccount(transaction); },
-         [this, call, check](std::exception_ptr failure) {
-             failure ? Send(call, RefusalFor(failure)) : _hashes.Add({check, call.Address});
-         },
-         call.Address});
+         [this, call, check](std::exception_ptr failure)
+         { failure ? Send(call, RefusalFor(failure)) : _hashes.Add({check, call.Address}); }, call.Address});
 }
 
 void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const Call& call)

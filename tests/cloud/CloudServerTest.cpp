@@ -123,7 +123,8 @@ TEST(CloudServerStartTest, ThoseThatBeginTogetherInANewFolderHaveOneKey)
         std::vector<std::jthread> threads;
         for (std::string& key : keys)
             threads.emplace_back(
-                [&] {
+                [&]
+                {
                     key = Split(ServerProcess({"--listen", "127.0.0.1:0", "--data", folder.Path()}).FirstLine, "#")[1];
                 });
     }

@@ -117,10 +117,7 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
         {"talks three times", "Bob", false, [&](T t) { Say(t, "Bob", "a"), Say(t, "Bob", "b"), Say(t, "Bob", "c"); }},
         {"talks for another", "Bob", false, [&](T t) { Say(t, "Ann", "I resign"); }},
         {"talks in the future", "Bob", false, [&](T t) { Say(t, "Bob", "Last", 310); }},
-        {"a key of his own", "Bob", false,
-         [&](T t) {
-             t.Chat["z"] = {Id("Bob"), 3};
-         }},
+        {"a key of his own", "Bob", false, [&](T t) { t.Chat["z"] = {Id("Bob"), 3}; }},
         {"an unknown type", "Bob", false, [&](T t) { Say(t, "Bob", "", 0, 4); }},
         {"says that another has left", "Bob", false, [&](T t) { Tell(t, "Bob", "3|Ann"); }},
         {"says that he has left", "Bob", false, [&](T t) { Tell(t, "Bob", "3|Bob"); }},
@@ -193,7 +190,8 @@ TEST_P(CloudTeamsTest, ATeamKeepsItsFormFromFoundingToDeletion)
 TEST_P(CloudTeamsTest, TheRosterPrefersRoomLifeAndCompanyAndNobodyFillsIt)
 {
     Found();
-    const auto store = [&](const std::string& path, int members, int joinType = 0) {
+    const auto store = [&](const std::string& path, int members, int joinType = 0)
+    {
         Core->WriteDocument(path, Json::Parse(WriteRecord(TeamRecord{.TeamInfo = TeamInfo{"", 7, joinType, members}})));
     };
     const auto listed = [&]

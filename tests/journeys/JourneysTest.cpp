@@ -42,7 +42,6 @@ INSTANTIATE_TEST_SUITE_P(
     [](const auto& test)
     {
         std::string name = std::filesystem::path(test.param).filename();
-        std::replace_if(
-            name.begin(), name.end(), [](unsigned char letter) { return !std::isalnum(letter); }, '_');
+        std::replace_if(name.begin(), name.end(), [](unsigned char letter) { return !std::isalnum(letter); }, '_');
         return name;
     });

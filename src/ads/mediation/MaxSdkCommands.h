@@ -90,7 +90,6 @@ using MaxBannerSetLocalExtraDataCommand = MaxSetLocalExtraDataCommand;
 template <class Command>
 auto MaxCommandFactory(IMediationSdk& sdk, MediationFormat format)
 {
-    return [&sdk, format](const auto& configuration) {
-        return std::make_unique<Command>(MaxAdUnit{sdk, format, configuration.AdUnit()});
-    };
+    return [&sdk, format](const auto& configuration)
+    { return std::make_unique<Command>(MaxAdUnit{sdk, format, configuration.AdUnit()}); };
 }

@@ -154,7 +154,8 @@ void PlayedWorld::AddWords(JourneyWords& words)
     // How many lines of the log since "start" contain this text.
     words.Add(
         "logged",
-        [this](std::string text) {
+        [this](std::string text)
+        {
             return int(
                 std::ranges::count_if(_first._log, [&](const auto& line) { return line.find(text) != line.npos; }));
         });
@@ -214,7 +215,8 @@ void PlayedWorld::AddWords(JourneyWords& words)
         {
             _web->Handle(
                 address,
-                [answer](const HttpRequest&) {
+                [answer](const HttpRequest&)
+                {
                     return answer.IsNumber() ? ScriptedHttpClient::Status(answer.AsInt())
                                              : ScriptedHttpClient::Ok(answer.AsText());
                 });

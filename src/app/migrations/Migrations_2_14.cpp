@@ -80,7 +80,8 @@ EventMachineMechanicType MachineMechanicOf(SavedGame& game, EventMechanicType ty
     if (type == EventMechanicType::CustomEvent)
         Guarded(
             "season of the running event",
-            [&] {
+            [&]
+            {
                 mechanic = EventMachineMapper::MapFromCustomEventType(
                     CustomEventPlayerSettings(game.Data).CurrentCustomEvent());
             });

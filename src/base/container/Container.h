@@ -195,9 +195,9 @@ private:
     template <class T, class Interface>
     void AddContract(Binding& binding)
     {
-        binding.Contracts.push_back({TypeIdOf<Interface>(), [](void* object) -> void* {
-                                         return static_cast<Interface*>(static_cast<T*>(object));
-                                     }});
+        binding.Contracts.push_back(
+            {TypeIdOf<Interface>(),
+             [](void* object) -> void* { return static_cast<Interface*>(static_cast<T*>(object)); }});
         _byContract[TypeIdOf<Interface>()].push_back(&binding);
     }
 

@@ -23,9 +23,7 @@
 
 template <class T>
 concept NamedEnum = requires(T value) {
-    {
-        NamesOf(value)
-    } -> std::same_as<const EnumNames&>;
+    { NamesOf(value) } -> std::same_as<const EnumNames&>;
 };
 
 // The name of an enumerator, or its number as text when it has none.

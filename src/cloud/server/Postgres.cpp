@@ -28,8 +28,7 @@ public:
         _handle.reset(PQconnectdbParams(names, values, true));
         if (PQstatus(_handle.get()) != CONNECTION_OK)
             throw DatabaseError("The database is out of reach, or it does not let this server in.");
-        PQsetNoticeProcessor(
-            _handle.get(), [](void*, const char*) {}, nullptr);
+        PQsetNoticeProcessor(_handle.get(), [](void*, const char*) {}, nullptr);
         // Reading a small table as a whole would conflict with every write to it.
         Run("SET enable_seqscan = off");
         Run("SET jit = off");

@@ -49,9 +49,7 @@ std::string JoinRoom(
     const std::string id = "r" + found[0][0];
     ChangeRoom(
         transaction, folder + id,
-        [&](RoomSnapshot& room) {
-            room.Roster.Set(userId, {user.Name, user.Avatar, user.Score});
-        });
+        [&](RoomSnapshot& room) { room.Roster.Set(userId, {user.Name, user.Avatar, user.Score}); });
     return id;
 }
 

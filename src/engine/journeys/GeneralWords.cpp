@@ -123,10 +123,8 @@ void AddFingerWords(JourneyWords& words)
 {
     words.Add("tap", [](JourneyPlayer& player, std::string name) { player.Tap(name); });
     words.Add(
-        "drag",
-        [](JourneyPlayer& player, std::string from, std::string to) {
-            player.Drag({player.Find(from).WorldCenter(), player.Find(to).WorldCenter()});
-        });
+        "drag", [](JourneyPlayer& player, std::string from, std::string to)
+        { player.Drag({player.Find(from).WorldCenter(), player.Find(to).WorldCenter()}); });
     // Puts the finger down on the node, or slides it there if it is already down. It stays down.
     words.Add(
         "press",

@@ -19,9 +19,7 @@ constexpr size_t EntrySize = 16;
 std::string_view MapFile(const std::filesystem::path& path)
 {
     const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-    struct stat info
-    {
-    };
+    struct stat info{};
     void* bytes = MAP_FAILED;
     if (file >= 0 && fstat(file, &info) == 0 && info.st_size > 0)
         bytes = mmap(nullptr, size_t(info.st_size), PROT_READ, MAP_PRIVATE, file, 0);

@@ -13,14 +13,10 @@ constexpr NodeProperty<Vec2> Position{
     [](const Node& node) { return node.Position(); }, [](Node& node, const Vec2& value) { node.SetPosition(value); }};
 constexpr NodeProperty<float> X{
     [](const Node& node) { return node.Position().X; },
-    [](Node& node, const float& value) {
-        node.SetPosition({value, node.Position().Y});
-    }};
+    [](Node& node, const float& value) { node.SetPosition({value, node.Position().Y}); }};
 constexpr NodeProperty<float> Y{
     [](const Node& node) { return node.Position().Y; },
-    [](Node& node, const float& value) {
-        node.SetPosition({node.Position().X, value});
-    }};
+    [](Node& node, const float& value) { node.SetPosition({node.Position().X, value}); }};
 constexpr NodeProperty<Vec2> WorldPosition{
     [](const Node& node) { return node.WorldPosition(); },
     [](Node& node, const Vec2& value) { node.SetWorldPosition(value); }};
@@ -28,9 +24,7 @@ constexpr NodeProperty<Vec2> Scaling{
     [](const Node& node) { return node.Scale(); }, [](Node& node, const Vec2& value) { node.SetScale(value); }};
 constexpr NodeProperty<float> ScalingX{
     [](const Node& node) { return node.Scale().X; },
-    [](Node& node, const float& value) {
-        node.SetScale(Vec2{value, node.Scale().Y});
-    }};
+    [](Node& node, const float& value) { node.SetScale(Vec2{value, node.Scale().Y}); }};
 constexpr NodeProperty<float> Angle{
     [](const Node& node) { return node.Rotation(); }, [](Node& node, const float& value) { node.SetRotation(value); }};
 constexpr NodeProperty<float> Opacity{

@@ -17,9 +17,7 @@ void BaseDialogPlacementController::FillConditions(const Placements& config)
         for (const PlacementConfig& entry : entries)
             Guarded(
                 "condition of " + entry.Id,
-                [&] {
-                    _placements[*placement].push_back({entry.Id, MakeCondition(entry)});
-                });
+                [&] { _placements[*placement].push_back({entry.Id, MakeCondition(entry)}); });
     }
 }
 

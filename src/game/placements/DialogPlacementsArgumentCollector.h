@@ -46,8 +46,7 @@ public:
     }
     void SetArgument(const std::string& name, ConditionValue value)
     {
-        SetGetter(
-            name, [value] { return value; }, Existing::Replace);
+        SetGetter(name, [value] { return value; }, Existing::Replace);
     }
 
     // Lets conditions ask how often each of these was shown and refused, and how many hours ago it was last shown.

@@ -173,9 +173,9 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
         co_return _dialogs
             ->ShowDialog<LeaderboardFirestoreSyncDialogController>(
                 {this, [](TeamsMainScreenButtonController& self) { self._analytics->TrackTeamsNoDataDialogOpen(); }})
-            .SetupAnalytics({this, [](TeamsMainScreenButtonController& self) {
-                                 self._analytics->TrackTeamsNoDataDialogSaveClick();
-                             }});
+            .SetupAnalytics(
+                {this,
+                 [](TeamsMainScreenButtonController& self) { self._analytics->TrackTeamsNoDataDialogSaveClick(); }});
     if (_isReadingTeam)
         co_return;
 

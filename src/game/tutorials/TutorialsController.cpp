@@ -74,7 +74,6 @@ bool TutorialsController::HasAnyTutorial(ShowTutorialEventType type) const
 bool TutorialsController::HasAnyActiveTutorialExcept(const std::vector<ShowTutorialEventType>& exclude) const
 {
     return std::any_of(
-        _moments.begin(), _moments.end(),
-        [&](const auto& moment)
+        _moments.begin(), _moments.end(), [&](const auto& moment)
         { return moment.second.IsActive && std::find(exclude.begin(), exclude.end(), moment.first) == exclude.end(); });
 }

@@ -48,14 +48,8 @@ TEST(Picks, FromLists)
     EXPECT_EQ(all, three);
 
     for (int i = 0; i < 100; ++i)
-        EXPECT_EQ(
-            GetRandomItemByProbability(
-                three, [](int item) { return item == 2; }, random),
-            2);
-    EXPECT_EQ(
-        GetRandomItemByProbability(
-            three, [](int) { return 0; }, random),
-        3);
+        EXPECT_EQ(GetRandomItemByProbability(three, [](int item) { return item == 2; }, random), 2);
+    EXPECT_EQ(GetRandomItemByProbability(three, [](int) { return 0; }, random), 3);
 }
 
 TEST(Picks, Shuffles)

@@ -156,10 +156,7 @@ TEST_F(BiStoragesTest, ARecordBehindItsBaseTakesNoOtherKind)
 TEST_F(BiStoragesTest, ARecordInItsOwnFileSurvivesAndOutlivesDamage)
 {
     const auto open = [&]
-    {
-        return Bi::ContainerFileSerializable<int>(
-            Io, PathOf("a/b"), Logger, [] { return 7; }, true);
-    };
+    { return Bi::ContainerFileSerializable<int>(Io, PathOf("a/b"), Logger, [] { return 7; }, true); };
     auto file = open();
     int heard = 0;
     file.OnChanged.Add([&](int value) { heard = value; });

@@ -41,11 +41,7 @@ TEST_F(TweenTest, ReadsItsStartAfterItsDelayAndItsStartCallback)
     Tween::MoveX(node, 100, 1)
         .SetEase(Ease::Linear)
         .SetDelay(1)
-        .OnStart(
-            &node,
-            [](Node& self) {
-                self.SetPosition({50, 0});
-            });
+        .OnStart(&node, [](Node& self) { self.SetPosition({50, 0}); });
     node.SetPosition({-1000, 0});
     Run(1);
     Run(0.5f);
@@ -129,18 +125,10 @@ TEST_F(TweenTest, PunchesAndShakesComeBackToTheirStart)
 {
     node.SetPosition({7, 7});
     const std::vector<std::function<Tween()>> makers{
-        [&] {
-            return Tween::PunchPosition(node, {30, 0}, 0.5f);
-        },
-        [&] {
-            return Tween::PunchPosition(node, {30, 0}, 0.5f, 0, 1);
-        },
-        [&] {
-            return Tween::ShakePosition(node, {20, 20}, 0.5f);
-        },
-        [&] {
-            return Tween::ShakePosition(node, {20, 20}, 0.5f, {.Vibrato = 0, .IsSnapping = true});
-        }};
+        [&] { return Tween::PunchPosition(node, {30, 0}, 0.5f); },
+        [&] { return Tween::PunchPosition(node, {30, 0}, 0.5f, 0, 1); },
+        [&] { return Tween::ShakePosition(node, {20, 20}, 0.5f); },
+        [&] { return Tween::ShakePosition(node, {20, 20}, 0.5f, {.Vibrato = 0, .IsSnapping = true}); }};
     for (const auto& make : makers)
     {
         make();

@@ -107,9 +107,8 @@ TEST(CompareGamesTest, TheGameThatKnowsMoreGoesOn)
 
 TEST(PurchasesSnapshotTest, AFullListHasForgottenOnlyWhatIsOlder)
 {
-    const auto bought = [](int day) {
-        return PaidGoods{std::to_string(day), DateTime(2026, 1, 1).AddDays(day), {{ContainerItemType::Coins, 100}}};
-    };
+    const auto bought = [](int day)
+    { return PaidGoods{std::to_string(day), DateTime(2026, 1, 1).AddDays(day), {{ContainerItemType::Coins, 100}}}; };
     PurchasesSnapshot list;
     for (int day = 200; day > 100; --day)
     {

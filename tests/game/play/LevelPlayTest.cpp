@@ -36,8 +36,7 @@ protected:
     {
         const auto images = Levels().GetNode().FindAllBelow<Image>();
         return int(std::count_if(
-            images.begin(), images.end(),
-            [&](const Image* image)
+            images.begin(), images.end(), [&](const Image* image)
             { return image->PictureName() == picture && image->Alpha() == 1 && image->IsEnabled(); }));
     }
 
@@ -184,8 +183,7 @@ TEST_F(LevelPlayTest, TheBackKeyLeavesALevelAsItIs)
     OpenLevel(57);
     const std::string first = Words().front();
     Select(first);
-    Get<TutorialsController>().AddTutorial(
-        ShowTutorialEventType::OnStartLevel, 1, [] { return true; }, true);
+    Get<TutorialsController>().AddTutorial(ShowTutorialEventType::OnStartLevel, 1, [] { return true; }, true);
     Levels().OnBack();
     Run(1);
     EXPECT_TRUE(Levels().IsPlaying());

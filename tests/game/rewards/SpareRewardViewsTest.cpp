@@ -131,8 +131,7 @@ TEST_F(SpareRewardViewsTest, EachButtonOfARowSellsItsOffer)
 {
     int taps = 0;
     auto& row = Stage->GetScene().Create<RowWithTwoButtons>(*Stage);
-    row.Setup(
-        Service<EconomySettings>().ShopItems().back(), [&](OfferPtr, StoreItemController*) { ++taps; }, nullptr);
+    row.Setup(Service<EconomySettings>().ShopItems().back(), [&](OfferPtr, StoreItemController*) { ++taps; }, nullptr);
     const auto tapAll = [&]
     {
         for (Button* button : Stage->FindAllBelow<Button>())

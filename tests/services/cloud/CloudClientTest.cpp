@@ -21,7 +21,8 @@ Callback<StoredDocument> NoteDocuments(HeardTexts& heard)
 
 Callback<NodeSnapshot> NoteNodes(HeardTexts& heard)
 {
-    return [&heard](const NodeSnapshot& node) {
+    return [&heard](const NodeSnapshot& node)
+    {
         heard.push_back(node.Error ? EnumName(*node.Error) : node.Value ? node.Value->Write() : "missing");
     };
 }

@@ -52,8 +52,8 @@ TEST_F(WebResourceTest, AnArchiveIsUnpackedOnce)
         BuildZip(folder.Path() / "served.zip", entries);
         const std::string body = *files.Read("served.zip");
         _web.Handle("levels", [body](const HttpRequest&) { return ScriptedHttpClient::Ok(body); });
-        _downloads.AddToQueue(std::make_shared<Levels>(
-            "levels", files, "Levels/en/7", [&good] { ++good; }, [&failed] { ++failed; }));
+        _downloads.AddToQueue(
+            std::make_shared<Levels>("levels", files, "Levels/en/7", [&good] { ++good; }, [&failed] { ++failed; }));
         for (int i = 0; i < 4; ++i)
             Step();
     };

@@ -51,7 +51,7 @@ void GoToRouletteButtonController::OnClick()
         return;
     }
     _beforeClose();
-    _dialogs->CloseDialog(*_dialogFrom, {_dialogs.Get(), [](DialogsManager& dialogs) {
-                                             dialogs.ShowDialog<RouletteDialogController>();
-                                         }});
+    _dialogs->CloseDialog(
+        *_dialogFrom,
+        {_dialogs.Get(), [](DialogsManager& dialogs) { dialogs.ShowDialog<RouletteDialogController>(); }});
 }

@@ -39,7 +39,7 @@ private:
     explicit ConversionDataProviderBuilder(Given params) : _params(std::move(params)) {}
 
     template <class T>
-    Self& With(T Given::*member, const T& value)
+    Self& With(T Given::* member, const T& value)
     {
         _params.*member = value;
         return *this;

@@ -54,7 +54,8 @@ const char* GetWordsMeaningDialogStateValue(WordsMeaningDialogState state)
 void AppAnalytics::TrackClickHintWithoutMoney(HintType hintType, int levelId)
 {
     Guard(
-        [&] {
+        [&]
+        {
             TrackEvent(
                 Format("click_hint_without_hints ({0})", HintTypeConverter::MapToOldName(hintType)), "level", levelId);
         });

@@ -32,9 +32,9 @@ bool CalendarLevelCompleteHandler::TryCompleteLevel()
     _actions->ResetState();
     _animator->StartLevelCompleteAnimation(
         _days->GetItemByDay(data.SelectedDay), completed->StarsBefore, completed->StarsAfter,
-        data.MonthInfo.GetStarsCount(), {this, [isCollectionCompleteNow](CalendarLevelCompleteHandler& self) {
-                                             self.OnLevelComplete(isCollectionCompleteNow);
-                                         }});
+        data.MonthInfo.GetStarsCount(),
+        {this, [isCollectionCompleteNow](CalendarLevelCompleteHandler& self)
+         { self.OnLevelComplete(isCollectionCompleteNow); }});
     return true;
 }
 

@@ -42,8 +42,8 @@ SharedTradeOffer CustomEventTradeGenerationService::GenerateTradeOffer()
     tiers.resize(std::min(steps.Count(), size_t(recipe.RecipeIndex) + 1));
     for (int part = 0; part < config.MaxItemsInRecipeCount && !tiers.empty(); ++part)
     {
-        const CustomEventTier tier = GetRandomItemByProbability(
-            tiers, [&](CustomEventTier one) { return weights.At(one); }, _random);
+        const CustomEventTier tier =
+            GetRandomItemByProbability(tiers, [&](CustomEventTier one) { return weights.At(one); }, _random);
         const int earlier = std::max(_settings.LastTradeTierIndex(tier).Get(), 0);
         recipe.RecipeParts.Add(tier, initial.At(tier) + earlier * steps.At(tier));
         _settings.LastTradeTierIndex(tier) = earlier + 1;

@@ -95,8 +95,7 @@ void ElementUnLocker::UpdateTutorial()
         return;
     _cachedPriority = config->TutorialPriority == -1 ? config->LockedShow : config->TutorialPriority;
     _tutorials->AddTutorial(
-        *_tutorialMoment, _cachedPriority,
-        [self = Ref(this)]
+        *_tutorialMoment, _cachedPriority, [self = Ref(this)]
         { return self && self->_view->ShowTutorial(Callback<bool>(self.Get(), &ElementUnLocker::OnTutorialConfirm)); },
         _isSingleTutorial);
 }

@@ -25,7 +25,7 @@ public:
 
 private:
     template <class T>
-    void Follow(IValueSource<T>& source, T UserProfile::*field)
+    void Follow(IValueSource<T>& source, T UserProfile::* field)
     {
         source.OnValueChanged.Add(
             this,

@@ -20,9 +20,9 @@ Callback<> HideLater(View* view, const GoodsFlight& flight)
 {
     if (!view || !flight.HideDelay)
         return {};
-    return {view, [delay = *flight.HideDelay](View& self) {
-                Sequence().AppendInterval(delay).AppendCallback(&self, [](View& same) { same.Hide(true); });
-            }};
+    return {
+        view, [delay = *flight.HideDelay](View& self)
+        { Sequence().AppendInterval(delay).AppendCallback(&self, [](View& same) { same.Hide(true); }); }};
 }
 
 Sequence FlyCoins(int amount, Vec2 from, CoinCountView& counter, const GoodsFlight& flight)

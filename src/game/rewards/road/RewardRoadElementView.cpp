@@ -57,9 +57,8 @@ void RewardRoadElementView::AddArrow(WaySides side)
 {
     constexpr float distance = 32;
     const Vec2 reach = GetNode().Size() * 0.5f + Vec2{distance, distance + 4};
-    const auto add = [&](Vec2 position, const char* picture) {
-        _arrow = AddImage(GetNode(), Place::Center({52, 52}, position), picture);
-    };
+    const auto add = [&](Vec2 position, const char* picture)
+    { _arrow = AddImage(GetNode(), Place::Center({52, 52}, position), picture); };
     if (side == WaySides::Bottom)
         add({0, -reach.Y}, "glyphs/down");
     else if (side == WaySides::Left)

@@ -7,7 +7,8 @@ TEST(EventSchedule, AnUnusableEntryIsRefusedWithItsName)
     const EventMachineRemoteConfig document;
     const std::string weekly = R"({"type":"Cyclical","event_start_day_cyclical":[1],"event_show_week_cyclical":[1],
         "event_show_month":[1]})";
-    const auto check = [&](const std::string& entry) {
+    const auto check = [&](const std::string& entry)
+    {
         document.CheckConfig(
             Json::Parse(R"({"weeks_cycle":2,"events":{)" + entry + R"("FakeContest":)" + weekly + "}}"));
     };

@@ -107,9 +107,8 @@ TEST_F(LevelsUpdateTest, ABadPackageChangesNothingAndComesAgain)
 
 TEST_F(LevelsUpdateTest, WhatABrokenDocumentHasLostComesAgain)
 {
-    const auto german = [](const std::string& id) {
-        return ZipEntries{{"Common/de/meta.json", R"({"ver":7,"data":[{"id":")" + id + R"("}]})"}};
-    };
+    const auto german = [](const std::string& id)
+    { return ZipEntries{{"Common/de/meta.json", R"({"ver":7,"data":[{"id":")" + id + R"("}]})"}}; };
     Serve("https://levels/1", german("first"));
     Serve("https://levels/2", german("second"));
     Start();

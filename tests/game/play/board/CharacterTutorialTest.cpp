@@ -23,8 +23,7 @@ protected:
     {
         WordController& word = *Get<WordsListController>().Words().front();
         _letter = word.Characters().back();
-        _tutorial->Setup(
-            *_letter, "A fish!", [this] { return _isWanted; }, [this] { ++_confirmed; });
+        _tutorial->Setup(*_letter, "A fish!", [this] { return _isWanted; }, [this] { ++_confirmed; });
         _tutorial->ShowTutorial(LevelStart, 1, std::move(condition));
         Get<TutorialsController>().ShowTutorial(LevelStart, false);
         Run(0.5);

@@ -55,10 +55,8 @@ class AddFoundWordCheatsView : public CheatsView<FoundWordsPlayerSettings, Remot
 public:
     void Initialize() override
     {
-        Rows().Field(
-            "MainWord", "Word", [this](InputField& field) { AddWord(field, false); }, "Add");
-        Rows().Field(
-            "BonusWord", "Extra word", [this](InputField& field) { AddWord(field, true); }, "Add");
+        Rows().Field("MainWord", "Word", [this](InputField& field) { AddWord(field, false); }, "Add");
+        Rows().Field("BonusWord", "Extra word", [this](InputField& field) { AddWord(field, true); }, "Add");
     }
 
 private:

@@ -33,7 +33,7 @@ protected:
     virtual void OnRemoveIntercepted(TView&) {}
 
     // The visible view whose member has this value, or null.
-    TView* FindVisible(int TView::*member, int value) const
+    TView* FindVisible(int TView::* member, int value) const
     {
         const auto found = std::ranges::find(VisibleItems, value, member);
         return found == VisibleItems.end() ? nullptr : *found;

@@ -20,7 +20,8 @@ std::vector<WordCharacterController*> FindPlacesForStar(const WordController& wo
     const bool isLast = letters.size() == 1;
     std::erase_if(
         letters,
-        [&](const WordCharacterController* letter) {
+        [&](const WordCharacterController* letter)
+        {
             return letter->Info().EventMechanicType != EventMechanicType::None || !(letter->HasNoCellHint() || isLast);
         });
     return letters;

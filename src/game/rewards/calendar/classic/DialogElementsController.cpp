@@ -106,8 +106,7 @@ Sequence DialogElementsController::GetRewardAnimation(Vec2 from, const CalendarD
             FlyGoods(reward.Rewards, from, _counters.Coins.Get(), hasCoins ? nullptr : _counters.Bag.Get(), flight));
     if (reward.EventType == RewardEventType::StarDay)
         sequence.InsertCallback(
-            0.3, this,
-            [from](DialogElementsController& self)
+            0.3, this, [from](DialogElementsController& self)
             { self._effects->GetFromPool<DailyMechanicCollectEffect>(from, self.GetNode()); });
     return sequence;
 }

@@ -81,9 +81,8 @@ MoneyBoxImagesView& MoneyBoxImagesView::Build(Node& parent, const Place& place)
     AddImage(root, Place::Center({640, 640}, {0, -24}), "glyphs/glow", Colors::Glow);
     view._pigView = MoneyBoxPigView::Build(root, Place::Fill());
 
-    const auto addStack = [&](const char* picture, float size, float x, float bottom) {
-        view._coinStacks.push_back(AddImage(root, Place::Bottom({size, size}, bottom, x), picture).GetNode());
-    };
+    const auto addStack = [&](const char* picture, float size, float x, float bottom)
+    { view._coinStacks.push_back(AddImage(root, Place::Bottom({size, size}, bottom, x), picture).GetNode()); };
     addStack("items/coins-1", 128, -168, -24);
     addStack("items/coins-2", 128, 168, -24);
     addStack("items/coins-3", 152, -304, -24);

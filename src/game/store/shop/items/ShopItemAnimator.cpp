@@ -27,9 +27,8 @@ Sequence ShopItemAnimator::AnimateClear()
 Sequence ShopItemAnimator::AnimateHide()
 {
     _height = GetNode().Size().Y;
-    const auto setHeight = [](ShopItemAnimator& self, float height) {
-        self.GetNode().SetSize({self.GetNode().Size().X, height});
-    };
+    const auto setHeight = [](ShopItemAnimator& self, float height)
+    { self.GetNode().SetSize({self.GetNode().Size().X, height}); };
     return AnimateClear().Join(Tween::Value(this, *_height, 0, RowHideSeconds, setHeight));
 }
 

@@ -68,7 +68,7 @@ int Measure(const char* program)
     if (!HasDisplay())
     {
         execlp("xvfb-run", "xvfb-run", "-a", "-s", "-screen 0 1080x1920x24 -noreset", program, "--benchmark", nullptr);
-        throw std::runtime_error("There is no display; the package xvfb brings a virtual one.");
+        throw std::runtime_error("There is no display; install the package xvfb to use a virtual one.");
     }
     RunBenchmark();
     return 0;
@@ -91,7 +91,7 @@ std::unique_ptr<CloudDoor> OpenCloudDoor(
 void PrintCrashes(const CrashHandler& crashes)
 {
     for (const CrashReadResult& crash : crashes.GetLastCrashes().LastCrashes)
-        std::fprintf(stderr, "An earlier run has had trouble: %s\n", crash.ToString().c_str());
+        std::fprintf(stderr, "The game had a problem in an earlier run: %s\n", crash.ToString().c_str());
 }
 
 // At every start, X11 reads half a megabyte of rules for accents, unless it finds its cache in this folder. It never

@@ -119,11 +119,11 @@ void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions&
             return;
         door.Renew(now);
         shown = now;
-        cloud.Log("The new certificate counts from now on.");
+        cloud.Log("The new certificate is now in use.");
     }
     catch (const std::exception& error)
     {
-        cloud.Log(std::string(error.what()) + " The one before still counts.");
+        cloud.Log(std::string(error.what()) + " The previous certificate stays in use.");
     }
 }
 

@@ -109,7 +109,7 @@ void AddCrosswords(
         {
             const auto fields = Split(word, ':');
             if (fields.size() != 4 || (fields[3] != "h" && fields[3] != "v"))
-                throw std::runtime_error(file.string() + ": word:row:column:h or v is needed: " + word);
+                throw std::runtime_error(file.string() + ": expected word:row:column:h (or v), not " + word);
             const bool horizontal = fields[3] == "h";
             const int row = std::stoi(fields[1]);
             const int column = std::stoi(fields[2]);

@@ -98,7 +98,7 @@ std::vector<Panel> ReadPanels(const fs::path& path)
         for (int& value : panel.Room)
             fields >> value;
         if (!fields)
-            throw std::runtime_error(path.string() + ": a name and eight numbers are needed: " + line);
+            throw std::runtime_error(path.string() + ": expected a name and eight numbers, not " + line);
         panels.push_back(panel);
     }
     return panels;

@@ -12,7 +12,7 @@ std::string ReadPackaged(const std::filesystem::path& file)
 {
     if (auto text = ReadWholeFile(file))
         return std::move(*text);
-    throw std::runtime_error("The program is not complete: " + file.string() + " is missing.");
+    throw std::runtime_error("The installation is incomplete: " + file.string() + " is missing.");
 }
 
 DateTime MachineTime()

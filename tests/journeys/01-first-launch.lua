@@ -7,7 +7,7 @@ for _, screen in ipairs(screens) do
     check(visible "Splash")
     look "splash"
     runUntil(function()
-        check(not visible "PlayButton", "the menu was seen")
+        check(not visible "PlayButton", "the menu appeared during the first start")
         return not visible "Splash"
     end, 2)
     runUntil(function() return pcall(tap, "Wheel") end, 1)

@@ -5,7 +5,7 @@ for _, screen in ipairs(screens) do
     beginOn(screen)
     reach(1)
     check(visible "GuidingHand" and visible "GuidingPath")
-    check(text "Statistics" ~= "", "a sentence says what to do")
+    check(text "Statistics" ~= "", "no sentence says what to do")
     look "hand"
     -- A player who repeats a wrong word is told that it does not count. This takes the place of the sentence.
     swipe(wrong())
@@ -24,7 +24,7 @@ for _, screen in ipairs(screens) do
     swipe(found)
     check(#words() == 1)
     run(1)
-    check(visible "GuidingHand", "the hand goes on to the next word")
+    check(visible "GuidingHand", "the hand does not show the next word")
     look "next-word"
     solve()
     runUntil(function() return visible "Cheer" end, 3)

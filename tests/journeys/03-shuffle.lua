@@ -25,5 +25,5 @@ tap "ShuffleButton"
 run(0.1)
 check(not visible "GuidingHand")
 run(1)
-check(visible "GuidingHand", "the hand comes back to the shuffled letters")
+check(visible "GuidingHand", "the hand has not come back after the shuffle")
 look "hand"

@@ -38,7 +38,7 @@ for _, screen in ipairs(screens) do
     check(not visible "ExtraWords/Light")
     swipe(word)
     run(2.5)
-    check(visible "ExtraWords/Light", "a full bottle shines")
+    check(visible "ExtraWords/Light", "the full bottle does not shine")
     look "full"
     swipe(word)
     run(1)

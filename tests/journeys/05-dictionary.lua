@@ -30,5 +30,5 @@ for _, screen in ipairs(screens) do
     look "meaning"
     tap "WordMeaning.Play"
     run(1)
-    check(#dialogs() == 0, "the player is back in the level")
+    check(#dialogs() == 0, "a dialog is still open")
 end

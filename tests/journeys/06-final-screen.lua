@@ -15,7 +15,7 @@ for _, screen in ipairs(screens) do
         check(text("PackProgressText"):find(number), text "PackProgressText")
         look("level-" .. number)
         run(10)
-        check(level() == number, "the player decides when to go on")
+        check(level() == number, "the next level has started by itself")
         check(saved("_BoardState" .. screen.language) == "")
         tap "ContinueButton"
         reach(number + 1)

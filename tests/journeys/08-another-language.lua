@@ -13,7 +13,7 @@ run(1)
 look "languages"
 tap "en"
 run(1)
-check(visible "SelectLanguageDialogControllerV2", "the language in use is no choice")
+check(visible "SelectLanguageDialogControllerV2", "a tap on the current language has closed the dialog")
 back()
 run(1)
 back()

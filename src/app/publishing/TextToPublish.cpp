@@ -40,9 +40,9 @@ Json ReadDocument(const std::string& key, const std::string& text)
     }
     catch (const FormatError& error)
     {
-        throw ArgumentError(key + " is no JSON: " + error.what() + ".");
+        throw ArgumentError(key + " is not valid JSON: " + error.what() + ".");
     }
-    throw ArgumentError(key + " is a document: a JSON object with \"version\" and \"config\".");
+    throw ArgumentError(key + " must be a JSON object with \"version\" and \"config\".");
 }
 
 JsonConfigVersion VersionOf(const std::string& key, const Json& document)
@@ -166,7 +166,7 @@ std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& do
     {
         game.Publish(key, text);
         if (*document.Version() != VersionOf(key, offered))
-            throw ArgumentError("The game does not take this document.");
+            throw ArgumentError("The game does not accept this document.");
         if (const auto* placements = dynamic_cast<const PlacementsRemoteConfigBase*>(&document))
             CheckConditions(*placements, game.Get<DialogPlacementsArgumentCollector>());
     }

@@ -11,10 +11,10 @@ namespace
 {
 [[noreturn]] void RefuseFolder(const std::filesystem::path& folder, int error)
 {
-    const std::string reason = error == ENOTDIR  ? "it is no folder"
+    const std::string reason = error == ENOTDIR  ? "it is not a folder"
                                : error == EACCES ? "you may not read and write there"
                                                  : std::strerror(error);
-    throw std::runtime_error("The data cannot be kept in " + folder.string() + ": " + reason + ".");
+    throw std::runtime_error("The data cannot be stored in " + folder.string() + ": " + reason + ".");
 }
 }
 
@@ -36,7 +36,7 @@ FolderLock::FolderLock(const std::filesystem::path& folder, WhenTaken whenTaken)
     if (flock(_handle, LOCK_EX | (whenTaken == WhenTaken::Fail ? LOCK_NB : 0)) != 0 && errno == EWOULDBLOCK)
     {
         close(_handle);
-        throw std::runtime_error("Tessarine Cove is running already.");
+        throw std::runtime_error("Tessarine Cove is already running.");
     }
 }
 

@@ -14,7 +14,7 @@ std::filesystem::path HomeFolder()
         return home;
     if (const passwd* user = getpwuid(getuid()); user && user->pw_dir && *user->pw_dir)
         return user->pw_dir;
-    throw std::runtime_error("This user has no home folder; --data says where the data should lie.");
+    throw std::runtime_error("This user has no home folder; choose a folder for the data with --data.");
 }
 }
 

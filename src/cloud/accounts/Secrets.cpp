@@ -11,7 +11,7 @@ void StartSodium()
 {
     static const bool isStarted = sodium_init() >= 0;
     if (!isStarted)
-        throw std::runtime_error("The library for secrets does not start.");
+        throw std::runtime_error("The encryption library does not start.");
 }
 }
 
@@ -44,7 +44,7 @@ std::string HashPhrase(std::string_view phrase, bool isCheap)
             hash, phrase.data(), phrase.size(),
             isCheap ? crypto_pwhash_OPSLIMIT_MIN : crypto_pwhash_OPSLIMIT_INTERACTIVE,
             isCheap ? crypto_pwhash_MEMLIMIT_MIN : crypto_pwhash_MEMLIMIT_INTERACTIVE) != 0)
-        throw std::runtime_error("There is no memory to hash a pass phrase.");
+        throw std::runtime_error("There is not enough memory to hash a pass phrase.");
     return hash;
 }
 

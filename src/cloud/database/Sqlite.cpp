@@ -129,7 +129,7 @@ void CreateForOwner(const std::filesystem::path& file)
 std::unique_ptr<Cloud::IDatabase> OpenSqlite(const std::filesystem::path& file, Cloud::MissingTables missing)
 {
     if (missing == Cloud::MissingTables::Refuse && !std::filesystem::exists(file))
-        throw Cloud::DatabaseError("There is no database of a server in " + file.parent_path().string() + ".");
+        throw Cloud::DatabaseError("There is no database in " + file.parent_path().string() + ".");
     if (!file.empty())
         Cloud::CreateForOwner(file);
     auto database = std::make_unique<Cloud::Sqlite>(file.empty() ? ":memory:" : file.string());

@@ -47,7 +47,7 @@ void PrepareTables(IDatabase& database, MissingTables missing)
     if (!stored.empty() && stored[0].Number(0) > SchemaNumber)
         throw DatabaseError("The database was written by a newer version of this program.");
     if (stored.empty() && missing == MissingTables::Refuse)
-        throw DatabaseError("No server has ever kept its data in this database.");
+        throw DatabaseError("This database does not contain the data of a server.");
     if (stored.empty())
     {
         for (const char* statement : Schema)

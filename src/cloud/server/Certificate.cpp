@@ -62,7 +62,7 @@ Certificate Certificate::Read(const std::filesystem::path& certificate, const st
     if (!parsed)
         throw std::runtime_error("No certificate can be read from " + certificate.string() + ".");
     if (!parsedKey || !X509_check_private_key(parsed.get(), parsedKey.get()))
-        throw std::runtime_error("The key of the certificate cannot be read from " + key.string() + ".");
+        throw std::runtime_error(key.string() + " does not contain the key of the certificate.");
     return read;
 }
 

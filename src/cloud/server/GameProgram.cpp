@@ -18,7 +18,7 @@ std::string AskGameProgram(std::vector<std::string> arguments)
 
     int output[2];
     if (pipe2(output, O_CLOEXEC) != 0)
-        throw std::runtime_error("There is no pipe to the game's program.");
+        throw std::runtime_error("The server cannot open a pipe to the game's program.");
     posix_spawn_file_actions_t actions;
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
@@ -32,7 +32,7 @@ std::string AskGameProgram(std::vector<std::string> arguments)
         text.append(part, size_t(count));
     close(output[0]);
     if (error != 0)
-        throw std::runtime_error("The game's program is not there to check this: " + program.string() + ".");
+        throw std::runtime_error("The game's program, which checks values, does not start: " + program.string() + ".");
     int status = 0;
     waitpid(child, &status, 0);
     if (status != 0)

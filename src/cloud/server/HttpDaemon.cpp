@@ -117,7 +117,7 @@ HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::option
             flags, 0, nullptr, nullptr, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END));
         if (!thread)
             throw std::runtime_error(
-                "The server cannot open its door: it gets too few files or threads, or the certificate is of no use.");
+                "The server cannot start: it gets too few files or threads, or its certificate is invalid.");
     }
 }
 

@@ -27,7 +27,7 @@ public:
         const char* values[] = {"5", "8000", "4", "2", "UTF8", address.c_str(), nullptr};
         _handle.reset(PQconnectdbParams(names, values, true));
         if (PQstatus(_handle.get()) != CONNECTION_OK)
-            throw DatabaseError("The database is out of reach, or it does not let this server in.");
+            throw DatabaseError("The database is out of reach, or it refuses the login.");
         PQsetNoticeProcessor(_handle.get(), [](void*, const char*) {}, nullptr);
         // Reading a small table as a whole would conflict with every write to it.
         Run("SET enable_seqscan = off");
@@ -120,7 +120,7 @@ private:
             // A failed serialisation, a deadlock, or two transactions that have added the same row.
             if (state == "40001" || state == "40P01" || state == "23505")
                 throw DatabaseConflict();
-            throw DatabaseError("The database has failed with the state " + state + ".");
+            throw DatabaseError("The database has reported the error " + state + ".");
         }
         std::vector<SqlRow> rows(size_t(PQntuples(answer)));
         for (int row = 0; row < PQntuples(answer); ++row)

@@ -11,7 +11,7 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
         const auto value = [&]() -> const std::string&
         {
             if (i + 1 == arguments.size() || arguments[i + 1].empty() || arguments[i + 1].starts_with("--"))
-                throw ArgumentError(name + " lacks a value. ./play --help lists the options.");
+                throw ArgumentError(name + " needs a value. ./play --help lists the options.");
             return arguments[++i];
         };
         if (name == "--listen")
@@ -38,14 +38,14 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
         else if (name != "--serve")
             // The message does not repeat the value, because it may be the database's address with its password.
             throw ArgumentError(
-                (name.starts_with("--") ? "A server has no option " + name.substr(0, name.find('=')) + "."
-                                        : "A value stands without its option.") +
+                (name.starts_with("--") ? "The server has no option " + name.substr(0, name.find('=')) + "."
+                                        : "A value was given without its option.") +
                 " ./play --help lists them.");
     }
     if (options.CertificateFile.empty() != options.KeyFile.empty() || (options.IsPlain && !options.KeyFile.empty()))
-        throw ArgumentError("Name both --certificate and --key, or --plain, or none of them.");
+        throw ArgumentError("Use --certificate and --key together, or --plain alone, or none of them.");
     if (!options.Database.empty() && !options.Database.starts_with("postgresql://") &&
         !options.Database.starts_with("postgres://"))
-        throw ArgumentError("The address of a database begins with postgresql://.");
+        throw ArgumentError("The address of the database must begin with postgresql://.");
     return options;
 }

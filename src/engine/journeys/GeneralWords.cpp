@@ -166,7 +166,7 @@ void AddFingerWords(JourneyWords& words)
         [](JourneyPlayer& player, std::string text)
         {
             if (!player.Game().Keyboard().IsWanted())
-                throw InvalidState("nobody reads what is written; tap on a text field first");
+                throw InvalidState("no text field is active; tap on one first");
             player.Game().Keyboard().Type(text);
             player.RunFrame();
         });

@@ -51,7 +51,7 @@ Journey::Seat& Journey::AddSeat(std::string name, IJourneyWorld& world)
         [this](bool condition, std::optional<std::string> message)
         {
             if (!condition)
-                Fail(Position() + ": " + message.value_or("this is not so"));
+                Fail(Position() + ": " + message.value_or("this check has failed"));
         });
     world.AddWords(seat.Words);
     MakePresent(seat);

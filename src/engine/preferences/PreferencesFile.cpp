@@ -152,7 +152,7 @@ std::optional<std::string> ReadIfPresent(const std::filesystem::path& path)
     auto text = ReadWholeFile(path);
     std::error_code error;
     if (!text && std::filesystem::is_regular_file(path, error))
-        throw std::runtime_error("Your progress lies in " + path.string() + ", but the game may not read that file.");
+        throw std::runtime_error("Your progress is in " + path.string() + ", but the game cannot read that file.");
     return text;
 }
 

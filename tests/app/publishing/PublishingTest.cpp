@@ -57,7 +57,7 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
     };
     for (const auto& [key, text, words] : {
              std::tuple{"no_such_key", "1", "knows no"},
-             {"rating_combo", "{", "no JSON"},
+             {"rating_combo", "{", "not valid JSON"},
              {"rating_combo", R"({"config":[1,2]})", "version"},
              {"rating_combo", R"({"version":"9"})", "config"},
              {"rating_combo", R"({"version":"9","config":"many"})", "cannot use"},

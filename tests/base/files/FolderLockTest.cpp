@@ -14,11 +14,11 @@ TEST(FolderLockTest, OnlyOneHoldsAFolder)
     };
     {
         const FolderLock first(top.Path() / "new");
-        refuses(top.Path() / "new", "running already");
+        refuses(top.Path() / "new", "already running");
     }
     EXPECT_NO_THROW(FolderLock(top.Path() / "new"));
 
     WriteWholeFile(top.Path() / "file", "text");
-    refuses(top.Path() / "file", "it is no folder");
+    refuses(top.Path() / "file", "it is not a folder");
     EXPECT_EQ(ReadWholeFile(top.Path() / "file"), "text");
 }

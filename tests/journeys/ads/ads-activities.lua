@@ -60,7 +60,7 @@ settled()
 for moment = 1, moments() do
     returnTo(moment)
     run(0.1)
-    check(coins() == before + 35 or (coins() == before and moment < paidFrom), "moment " .. moment)
+    check(coins() == before + 35 or (coins() == before and moment < paidFrom), "killed at " .. moment)
 end
 
 -- The player closes the window while a video is on the screen that has already earned its reward.

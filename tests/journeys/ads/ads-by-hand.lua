@@ -11,7 +11,7 @@ run(5.1)
 pause()
 run(60)
 resume()
-check(text "AdCountdown" == "Reward in 10 s", "the count stands while the window is away")
+check(text "AdCountdown" == "Reward in 10 s", "the countdown ran on while the game was paused")
 tap "HouseAd"
 run(10)
 check(text "AdCountdown" == "Your reward is ready")
@@ -64,7 +64,7 @@ end
 ads{lose = {}, showFails = true}
 waitFor "rewarded"
 check(video "Store")
-check(not video "Store", "a double click is one")
+check(not video "Store", "a double click starts a second video")
 run(3.1)
 counts(paid, ended + 2, "a failed show")
 check(last(biReports "ad_finished").status == "display_failed")

@@ -18,7 +18,7 @@ local function checkKeyIsNowhere()
 end
 
 beginWithVideo({}, documents)
-check(catalogueRequests() == 0, "without a key nobody is asked")
+check(catalogueRequests() == 0, "the catalogue was requested without a key")
 
 beginWithVideo({ads = {catalog = {key = key, page = 3}}}, documents)
 check(watchVideo() == "b2" and catalogueRequests() == 3)

@@ -43,7 +43,7 @@ for _, place in ipairs(long() and screens or {screens[1]}) do
     look "dive"
     solveCrossword()
     check(adsShown "interstitial" == 1 and lastPlacement "interstitial" == "FullscreenCompleteDepthSecretsLevel")
-    check(not visible "HouseBanner", "the offer that follows a card is open")
+    check(not visible "HouseBanner", "the banner is visible while the offer is open")
     back()
     run(1)
     check(visible "HouseBanner")

@@ -16,7 +16,7 @@ local best, floor = nil, 0.001
 for i, load in ipairs(reportsOf("ad_loaded", "rewarded")) do
     local asked, price = load.bidfloor_info.requested_revenue, prices[load.additional_info.ad_unit]
     check(asked >= floor and (i > 1 or asked == floor))
-    check((load.status == "success") == (price >= asked), "the floor has reached the service")
+    check((load.status == "success") == (price >= asked), "the service has ignored the price floor")
     if load.status == "success" then best, floor = load.additional_info.ad_unit, price end
 end
 check(watchVideo() == best:sub(-2))

@@ -9,7 +9,7 @@ videos "watched"
 check(video "Store")
 run(0.5)
 counts(1, 1)
-check(video "Store", "the next video is there at once")
+check(video "Store", "the next video is not ready at once")
 run(0.5)
 counts(2, 2)
 

@@ -24,7 +24,7 @@ local function watch()
     local levels = copy.GeneralSettings.Levels.de
     if copy["!SaveTime"] ~= last then
         local writer = writers[copy["!AppsflyerId"]]
-        check(levels >= lowest[writer], writer .. " has written without reading")
+        check(levels >= lowest[writer], writer .. " has overwritten a copy that it had not read")
     end
     last = copy["!SaveTime"]
     for name in pairs(lowest) do lowest[name] = math.min(lowest[name], levels) end

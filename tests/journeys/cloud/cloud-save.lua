@@ -30,7 +30,7 @@ toMenu()
 if visible "PlayButton" then tap "PlayButton" end
 reach(5)
 run(1)
-check(cloudCopy().GeneralSettings.Levels.en == 4, "each level goes up by itself")
+check(cloudCopy().GeneralSettings.Levels.en == 4, "the solved level was not saved by itself")
 
 -- A second device takes over every section, in the middle of a level. When it saves, the document is the same.
 start(deviceAt(40, {server = true}))
@@ -87,11 +87,11 @@ run(1)
 check(cloudCopy().GeneralSettings.Levels.en == 45)
 saveToCloud()
 run(1)
-check(cloudCopy().PlayerProgress.Raiting.RatingMonthScore ~= 70, "the points of February stay out of March")
+check(cloudCopy().PlayerProgress.Raiting.RatingMonthScore ~= 70, "the points of February count in March")
 check(cloudCopy().Inventory.Hint2 and cloudCopy().Profile.Avatar)
 for _, key in ipairs{"_RuvuvovodAnalyticsPassedLevels_xx", "_DailyLevelMonthInfoneveren",
                      "_DailyLevelMonthInfo2026-2xx", "_DepthsSecrets_LevelIdxx"} do
-    check(not saved(key), "an unknown name has become " .. key)
+    check(not saved(key), "an unknown name was stored as " .. key)
 end
 
 -- A copy that another device has changed is restored even if it has no more levels. Levels in a language that this game

@@ -21,7 +21,7 @@ for i, screen in ipairs(screensInAllLanguages()) do
     check(not trySheet("Ann", phrase, "CreateAccountButton"))
     back()
     run(1)
-    check(visible "LoadingPane", "nothing closes it now")
+    check(visible "LoadingPane", "the dialog was closed while it was connecting")
     if i == 1 then look "connecting" end
     run(10)
     check(not visible "FirestoreSyncDialogController" and visible "LayerNotificationDialog")

@@ -42,7 +42,7 @@ tapSoon "DeleteButton"
 runUntil(function() return not running() end)
 check(not document(save) and not saved "_Profile_UserProfile" and not saved "_CoinsAmount")
 check(#reminders() == 0)
-check(not io.open(dataFolder() .. "/player.dat.last"):read "a":find "_CoinsAmount", "the spare copy is empty, too")
+check(not io.open(dataFolder() .. "/player.dat.last"):read "a":find "_CoinsAmount", "the spare copy is not empty")
 restart()
 runUntil(function() return visible "Wheel" end)
 run(2)

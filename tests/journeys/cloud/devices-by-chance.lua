@@ -99,11 +99,11 @@ for round = 1, long() and 100 or 6 do
         player(name)
         dismiss()
         check(state().text == last.text, round .. ": " .. name .. " has " .. state().text .. ", another " .. last.text)
-        check(state().coins == paid, round .. ": " .. state().coins .. " were paid for, not " .. paid)
+        check(state().coins == paid, round .. ": " .. state().coins .. " coins instead of " .. paid)
     end
     for _, game in pairs(history) do
         local isLost = game.gains ~= last.gains and game.gains & last.gains == last.gains and game.coins >= last.coins
-        check(not isLost, round .. ": " .. game.text .. " has become " .. last.text)
+        check(not isLost, round .. ": " .. game.text .. " was replaced by " .. last.text)
     end
     earn(-last.gains * unit)
     pass(60)

@@ -75,7 +75,7 @@ run(10)
 player "tablet"
 online(true)
 run(60)
-check(items "Hint3" == 1, "a helper is lost to a small gift")
+check(items "Hint3" == 1, "a small gift has overwritten a helper")
 
 -- The stars of a daily level are not lost either.
 player "first"
@@ -90,7 +90,7 @@ player "first"
 online(true)
 run(60)
 dismiss()
-check(finds > 0 and stars "2026-03-02" == finds, "a daily level is lost to a small gift")
+check(finds > 0 and stars "2026-03-02" == finds, "a small gift has overwritten a daily level")
 
 -- The database is restored from a backup while one device is off, and the other one plays on with that.
 player "first"
@@ -111,7 +111,7 @@ restart()
 awaitMenu()
 run(30)
 dismiss()
-check(levelsPassed() == 42 and coins() == further, "a put back database has taken levels")
+check(levelsPassed() == 42 and coins() == further, "the restored database has taken levels away")
 
 -- The second of two saves comes before the tablet has confirmed the first.
 cloudDelay(1)

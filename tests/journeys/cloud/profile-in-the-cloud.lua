@@ -50,7 +50,7 @@ cloudUp(false)
 tapSoon "CloudButton"
 tapSoon "ConfirmButton"
 run(1)
-check(not pcall(tap, "CloudButton"), "it can be switched off twice")
+check(not pcall(tap, "CloudButton"), "saving can be turned off twice")
 runUntil(function() return text "CloudButton" == "Save progress" end, 12)
 cloudUp(true)
 check(saved "_FirestoreProgressSaveStatus" == 0)

@@ -15,7 +15,7 @@ check(#dialogs() == 0)
 withPortrait()
 check(profileName():match "^Player_%d%d%d%d$")
 openProfile()
-check(text "NameField" == "Your name", "the first time the field invites")
+check(text "NameField" == "Your name", "the empty field does not ask for a name")
 check(text "Player.Profile.Counter.Levels" == "6" and text "Player.Profile.Counter.Fish" == "-")
 check(text "Player.Profile.Counter.Aquariums" == "0/5")
 
@@ -85,7 +85,7 @@ keepMoments(1)
 tap "Avatar5"
 run(1.5)
 for moment in eachKill() do
-    check(coins() == (owns(5) and 50 or 200), "moment " .. moment)
+    check(coins() == (owns(5) and 50 or 200), "killed at " .. moment)
 end
 check(owns(5) and profileName() == "Marlowe7")
 

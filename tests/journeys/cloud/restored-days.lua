@@ -47,8 +47,8 @@ check(cloudSave("Bob", phrase))
 run(3)
 dismiss()
 run(2)
-check(not (text "NavBar/Ruvuvovod"):find ":", "the copy's daily level is not played today, and waits")
-check(daysOfWeek() == "2", "two days in this week")
+check(not (text "NavBar/Ruvuvovod"):find ":", "today's daily level is not offered")
+check(daysOfWeek() == "2", "the profile does not show two days this week")
 check(saved "_CalendarRewardDayProgress" == 2 and saved "_CalendarRewardIsCollectToday" == 1, "the day's gift is withheld")
 
 -- Two weeks after the gift that has brought a Star Day.
@@ -65,7 +65,7 @@ check(cloudSave("Bob", phrase))
 run(3)
 dismiss()
 check(reported "calendar_reward_collected" == 1, "a new device withholds the day's gift")
-check(daysOfWeek() == "1", "the days of an earlier week count")
+check(daysOfWeek() == "1", "the days of an earlier week are counted")
 check(not saved(starDayEnd), "an old gift starts a Star Day")
 
 -- A laptop has slept with the game open. It receives the gifts taken on the phone before it notices the new day.
@@ -84,7 +84,7 @@ player "laptop"
 online(true)
 run(80)
 dismiss()
-check(saved "_CalendarRewardDayProgress" == 3 and coins() == rich, "the week of gifts begins anew, or a gift comes twice")
+check(saved "_CalendarRewardDayProgress" == 3 and coins() == rich, "the gifts start again, or one comes twice")
 
 -- Two devices take turns, only for the day's gift. The gift is taken before the network is there, and the week
 -- continues.
@@ -103,7 +103,7 @@ for day = 3, 6 do
         dismiss()
     end
     run(5)
-    check(saved "_CalendarRewardDayProgress" == day - 1, "the gift of day " .. day)
+    check(saved "_CalendarRewardDayProgress" == day - 1, "the wrong gift on day " .. day)
 end
 
 -- The tablet was played in the evening and is off now, while this device takes its gifts without a network. The evening

@@ -9,7 +9,7 @@ run(4)
 earn(5)
 local rich = coins()
 player "first"
-check(coins() == rich - 5, "each player has a device of his own")
+check(coins() == rich - 5, "the players share their coins")
 
 -- Time passes for everybody, even while the current player's game is closed.
 kill()

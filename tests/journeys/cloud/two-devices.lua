@@ -60,7 +60,7 @@ player "tablet"
 earn(1000)
 run(4)
 local rich = coins()
-check(cloudCopy().GeneralSettings.Coins == rich, "what comes after the save of a level is saved, too")
+check(cloudCopy().GeneralSettings.Coins == rich, "coins earned after a level was saved were not saved")
 shells(60)
 run(4)
 check(cloudCopy().Aquariums.Shells == 60)
@@ -99,7 +99,7 @@ language "en"
 run(30)
 local saveTime = cloudCopy()["!SaveTime"]
 run(120)
-check(cloudCopy()["!SaveTime"] == saveTime, "each answers the other's save")
+check(cloudCopy()["!SaveTime"] == saveTime, "the devices keep answering each other's saves")
 
 -- A level that was played while signed out counts, whatever has happened to the account meanwhile.
 check(cloudSave(false))
@@ -167,7 +167,7 @@ saveToCloud()
 check(cloudSave("Bob", phrase) and levelsPassed() == 5)
 local his = cloudCopy()
 check(not his.Quests.Complete[1] and his.DepthSecrets.State.en.LevelId == 0 and not his.DailyLevel.MonthInfo.en
-    and not his.PlayerProgress.Progress.en, "what the owner has done counts for his friend")
+    and not his.PlayerProgress.Progress.en, "the friend's account has the owner's progress")
 run(4)
 dismiss()
 check(cloudSave(false))
@@ -195,4 +195,4 @@ run(3)
 enterLevel()
 finishLevel()
 check(levelsPassed "de" == 17 and saved "_RewardCompleteLevelId_de" == 20)
-for _, change in ipairs(reports "coins_change") do check(not change.source:find "level_pack", "a second chest") end
+for _, change in ipairs(reports "coins_change") do check(not change.source:find "level_pack", "a second chest came") end

@@ -24,7 +24,7 @@ for day, set in ipairs(documents) do
     playToday()
     check(stars(("2026-03-%02d"):format(6 + day)) ~= nil)
 end
-check(#exceptions() >= 4, "what cannot be read is logged")
+check(#exceptions() >= 4, "unreadable data was not logged")
 
 -- Random input on the final screen leaves nothing locked.
 for seed = 1, long() and 10 or 1 do

@@ -13,7 +13,7 @@ end, 30)
 run(1)
 back()
 run(1)
-check(not visible "RuvuvovodTutorialDialogController/Close", "the first page cannot be left")
+check(not visible "RuvuvovodTutorialDialogController/Close", "the first page can be closed")
 tapSoon "ActionButton"
 run(0.5)
 tapSoon "ActionButton"
@@ -22,7 +22,7 @@ check(mode() == "daily" and #fish() == 2 and caught() == 0)
 local tip = text "CharacterTutorial"
 check(tip:find(fish()[1]:upper(), 1, true) or tip:find(fish()[2]:upper(), 1, true), tip)
 dismiss()
-for _, word in ipairs(fish()) do check(shown(word):sub(1, 2) == word:sub(1, 1) .. "_", "its first letter opens") end
+for _, word in ipairs(fish()) do check(shown(word):sub(1, 2) == word:sub(1, 1) .. "_", "first letter not open") end
 
 -- The crab opens a word letter by letter. The fish moves on within the word, and is caught with the last letter.
 give{Hint_2 = 10}
@@ -53,7 +53,7 @@ for _, other in ipairs(words()) do left[other] = shown(other) end
 swipe(fish()[1])
 run(2)
 check(caught() == 6 and #fish() == 0 and coins() == money)
-for _, other in ipairs(words()) do check(shown(other) ~= left[other], other .. " gets a letter") end
+for _, other in ipairs(words()) do check(shown(other) ~= left[other], other .. " got no letter") end
 clock "2026-03-19T00:00:10"
 catchAll()
 check(stars "2026-03-18" == 3 and stars "2026-03-19" == nil)

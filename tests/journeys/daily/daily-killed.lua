@@ -33,4 +33,4 @@ runUntil(function() return visible "DailyFinalScreen/ContinueButton" end, 30)
 comeAgain "2026-04-01T10:00:00"
 check(not awaitDialog "RuvuvovodUpdateDialogController", "the new month is announced before the old one's chest")
 toCalendar()
-check(#finds() == 1, "the chest stays closed")
+check(#finds() == 1, "the chest was not opened")

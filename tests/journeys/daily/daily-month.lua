@@ -13,9 +13,9 @@ local chestGoods = {"35 0 0 0", "35 1 0 0", "50 0 1 0", "75 0 0 1"}
 playDays("2026-03", 1, long() and 31 or 6, function(day, gained)
     expected = chestDays[day] or expected
     check(gained == (chestGoods[chestDays[day]] or "0 0 0 0"), "day " .. day .. " brings " .. gained)
-    check(#finds() == expected, "finds on day " .. day)
+    check(#finds() == expected, "wrong number of finds on day " .. day)
     check(text "MonthStars" == tostring(3 * day))
-    check(text "NavBar/Ruvuvovod/Timer":find("^13:5"), "the countdown runs to midnight")
+    check(text "NavBar/Ruvuvovod/Timer":find("^13:5"), "the countdown does not end at midnight")
     local seen, count = {}, 0
     for id in saved "_DailyLevelLasdIds_en":gmatch('[%[,]"(.-)"') do
         check(not seen[id], "level " .. id .. " comes again")

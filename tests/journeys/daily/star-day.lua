@@ -82,7 +82,7 @@ play()
 tapSoon "CustomEventStartDialogController/StartButton"
 runUntil(function() return visible "CustomEventTradeDialogController" end)
 run(1)
-check(not visible "EventMechanics.Tutorial.SeaStar", "the market lies over the tip")
+check(not visible "EventMechanics.Tutorial.SeaStar", "the tip covers the market")
 back()
 runUntil(function() return visible "EventMechanics.Tutorial.SeaStar" end)
 

@@ -29,6 +29,6 @@ for day = 1, 365 do
     if day == 60 then sizes, held = keptSizes(), memory() end
 end
 local growth = growthSince(sizes, {"^%./files/Levels", "^_DailyLevelMonthInfo"})
-check(growth < 10000, "what is kept grows by " .. growth .. " bytes")
+check(growth < 10000, "the saved data grows by " .. growth .. " bytes")
 log("memory " .. held .. " MB on day 60, " .. memory() .. " MB at the end")
-check(memory() < held + 10, "the game grows from " .. held .. " to " .. memory() .. " MB")
+check(memory() < held + 10, "the memory grows from " .. held .. " to " .. memory() .. " MB")

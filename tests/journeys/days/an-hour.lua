@@ -38,4 +38,4 @@ for round = 1, 2 do
     end
     before = before or memory()
 end
-check(memory() < before + 2, "the game grows from " .. before .. " to " .. memory() .. " MB")
+check(memory() < before + 2, "the memory grows from " .. before .. " to " .. memory() .. " MB")

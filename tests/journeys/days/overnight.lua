@@ -33,7 +33,7 @@ dismiss()
 -- That evening there is no reminder.
 pause()
 clock "2026-03-07T18:01:00"
-check(#notifications() == 0, "a reminder on a day of play")
+check(#notifications() == 0, "a reminder came although the player had played that day")
 resume()
 run(1)
 
@@ -67,7 +67,7 @@ for i, page in ipairs{"Ruvuvovod", "Aquariums"} do
     clock(("2026-04-%02dT10:00:00"):format(i + 2))
     resume()
     run(2)
-    check(((text "NavBar/Ruvuvovod"):find "!" ~= nil) == (page == "Aquariums"), "the calendar's tab on " .. page)
+    check(((text "NavBar/Ruvuvovod"):find "!" ~= nil) == (page == "Aquariums"), "wrong calendar badge on " .. page)
 end
 
 -- A laptop is closed while the game is open. The game only notices that its window has changed, but in the morning the
@@ -78,7 +78,7 @@ check(energy() == 5)
 clock "2026-03-03T08:00:00"
 resume()
 run(1)
-check(energy() == 6, "energy waits for the hours in which the machine slept")
+check(energy() == 6, "no energy for the hours in which the machine slept")
 
 -- After a flight to the east, the new day has its gift, although at home it is still the day of the last one.
 zone "America/Los_Angeles"
@@ -101,5 +101,5 @@ for _, flight in ipairs{{"Asia/Tokyo", "2026-03-06T01:00:00"}, {"America/Los_Ang
     zone(flight[1])
     clock(flight[2])
     resume()
-    check(saved "_CalendarRewardDayProgress" == 2, "the row of gifts ends in " .. flight[1])
+    check(saved "_CalendarRewardDayProgress" == 2, "the row of daily gifts breaks in " .. flight[1])
 end

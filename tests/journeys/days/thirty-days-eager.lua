@@ -121,4 +121,4 @@ for day = 1, days do
     check(day < 3 or tournament().place, "day " .. day .. ": " .. tournament().state)
     comeAgainAt(dayAt(day + 1))
 end
-check(filled >= (long() and 5 or 1), filled .. " requests were filled")
+check(filled >= (long() and 5 or 1), "only " .. filled .. " requests were filled")

@@ -35,7 +35,7 @@ for _, day in ipairs(visits) do
             comeLater()
             play()
             dismiss()
-            check(level() == before + 1, "level " .. before .. " on day " .. day)
+            check(level() == before + 1, "level " .. before .. " does not end on day " .. day)
         end
     end
     turnHelm()

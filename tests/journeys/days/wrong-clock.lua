@@ -26,10 +26,10 @@ for _, wrong in ipairs(long() and {"2026-03-04", "2026-04-02", "2096-03-02"} or 
 
     comeAgain "2026-03-02T10:00:00"
     dismiss()
-    check(not (text "NavBar/Ruvuvovod"):find ":", "today's level waits")
+    check(not (text "NavBar/Ruvuvovod"):find ":", "today's level is not offered")
     comeAgain "2026-03-04T10:00:00"
     dismiss()
-    check(text "RoadButton/Steps":find "^0", "the road of " .. wrong .. " stays: " .. text "RoadButton/Steps")
+    check(text "RoadButton/Steps":find "^0", "the road is still that of " .. wrong .. ": " .. text "RoadButton/Steps")
     openHelm()
-    check(visible "SpinButton", "the free spin waits for " .. wrong)
+    check(visible "SpinButton", "there is no free spin before " .. wrong)
 end

@@ -6,7 +6,7 @@ quester{"d01", "d04", "d05"}
 openPanel "Quests"
 apply "RemoveCheated"
 tap "UseCheated/Switch"
-check(saved "_IsUseCheatedQuests" == 0, "nothing is stored yet")
+check(saved "_IsUseCheatedQuests" == 0, "the switch was stored before it was applied")
 choose("Group2", "d03")
 apply "SetNextDay"
 tap "UseCheated/Switch"
@@ -80,5 +80,5 @@ tapSoon "MarathonStartDialogController/StartButton"
 openPanel "Events"
 apply("Points", "7")
 for _, value in ipairs(BadInputs) do apply("Points", value) end
-check(saved "_MarathonCurrentScore" == 6, "points can be taken away")
+check(saved "_MarathonCurrentScore" == 6, "points cannot be taken away")
 dismiss()

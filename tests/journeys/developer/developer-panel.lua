@@ -42,7 +42,7 @@ walkPages "tablet"
 closePanel()
 tap "Version"
 run(0.6)
-check(visible "AutoCompleteCheatView", "the page stays")
+check(visible "AutoCompleteCheatView", "the panel has not reopened on the same page")
 
 comeBack(200)
 openPanel()

@@ -15,7 +15,7 @@ local function endsAs(status, mediation)
     runUntil(function() return not visible "Splash" and not visible "ConsentForm" end, 4)
     runUntil(function() return property "applovin_set_consent" end, 10)
     check(property "gdpr_consent" == status, "the status is " .. property "gdpr_consent" .. ", not " .. status)
-    check(property "applovin_set_consent" == mediation, "the mediation holds " .. property "applovin_set_consent")
+    check(property "applovin_set_consent" == mediation, "the mediation was told " .. property "applovin_set_consent")
 end
 
 local function openSettings()

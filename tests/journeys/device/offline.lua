@@ -13,7 +13,7 @@ for size, locale in pairs{["1080x1920"] = "en", ["1080x2400"] = "de", ["1440x192
     back()
     tap "Dialog.NoInternetBlocker.Repeat"
     run(1)
-    check(visible "NoInternetBlockerDialogController", "nothing but a connection closes it")
+    check(visible "NoInternetBlockerDialogController", "the dialog was closed without a connection")
     online(true)
     tap "Dialog.NoInternetBlocker.Repeat"
     run(1)

@@ -23,7 +23,7 @@ for _, screen in ipairs(screensInAllLanguages()) do
         if screen.language == "en" and id == "gift_coins" then
             local texts = screenTexts "gift-texts"
             check(texts["Notification.Gift.Dialog.Button"]:find "^0.50, 0.[23]%d$")
-            check(not texts["NavBar.Main"], "the dialog covers the menu")
+            check(not texts["NavBar.Main"], "the dialog does not cover the menu")
         end
         tap(gift .. "/CollectButton")
         run(id == "gift_coins" and 0.6 or 3)

@@ -34,7 +34,7 @@ clock "2026-03-03T18:01:00"
 check(notifications()[1].id == "next_level")
 restart()
 awaitMenu()
-check(#notifications() == 0, "the start hides what is shown")
+check(#notifications() == 0, "the start has not removed the reminder")
 dismiss()
 tapSwitch()
 clock "2026-03-20T18:01:00"

@@ -59,7 +59,7 @@ for _ = 1, 12 do
     run(0.5)
     local marks, ends = diveMarks(), 0
     for name in pairs(marks) do ends = ends + (marks[tostring(tonumber(name) + 1)] and 0 or 1) end
-    check(ends == 1, "the marks are in one piece")
+    check(ends == 1, "the row of marks has a gap")
 end
 check(not visible "DiveLevel300" and not visible "DiveLevel200")
 picture "dive-scrolled.png"

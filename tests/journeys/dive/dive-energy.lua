@@ -41,7 +41,7 @@ for _, outcome in ipairs{"none", "closed", "watched"} do
     run(2)
     tapSoon "EnergyForVideo"
     run(1)
-    check(outcome ~= "none" or visible "NotificationDialog", "a toast says that there is no video")
+    check(outcome ~= "none" or visible "NotificationDialog", "no toast says that there is no video")
 end
 runUntil(function() return energy() == 2 and #dialogs() == 0 end, 60)
 dismiss()

@@ -29,7 +29,7 @@ for _, case in ipairs(cases) do
     -- The map fades into deep water, with no glimpse of the beach.
     tapSoon("DiveLevel" .. diveLevel())
     runUntil(function()
-        check(not visible "Scenery/Beach", "the beach shows between map and level")
+        check(not visible "Scenery/Beach", "the beach is visible between map and level")
         return mode() == "dive"
     end)
     awaitCrossword()

@@ -59,7 +59,7 @@ local function playPack()
             startDiveLevel()
         end
         local crossword = table.concat(words(), " ")
-        check(not seen[crossword], "again: " .. crossword)
+        check(not seen[crossword], "this crossword has come before: " .. crossword)
         seen[crossword] = true
         solveCrossword()
         check(visible "MapButton" == (number > 6 and step < 6))

@@ -146,7 +146,7 @@ reopen()
 score = saved "_MarathonCurrentScore"
 solve()
 run(1)
-check(saved "_MarathonCurrentScore" > score, "the points have stopped")
+check(saved "_MarathonCurrentScore" > score, "points are no longer counted")
 reopen()
 tapSoon "MarathonButton"
 runUntil(function() return events()[1] == "KnowledgeEvent:PostTime" end, 20)

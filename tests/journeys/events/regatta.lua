@@ -128,7 +128,7 @@ tapSoon "ContinueButton"
 run(2)
 solve()
 runUntil(function() return visible "RewardScreen/CollectButton" end, 20)
-check(collectChests() == 4, "three of them, and that of the levels")
+check(collectChests() == 4, "there are not three chests here and one for the levels")
 dismiss()
 tapSoon "ContinueButton"
 run(2)
@@ -177,7 +177,7 @@ remote("fake_contest_config", '{"version":"9.0.0","config":{"event_buoy_count":3
 run(1)
 check(#exceptions() == 1)
 enterLevel()
-check(regatta().place ~= -1, "the last good document counts")
+check(regatta().place ~= -1, "the faulty document has replaced the last good one")
 
 -- Killed at any frame of a word with a buoy, the player has the buoy or finds it on the board.
 joinRegatta()

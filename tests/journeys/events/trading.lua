@@ -42,7 +42,7 @@ look "invitation"
 -- A touch that was meant for the level just when the invitation appears does not decline it.
 drag("ShuffleButton", "ShuffleButton")
 run(1)
-check(visible(Invitation), "the invitation is refused")
+check(visible(Invitation), "the touch has declined the invitation")
 tapSoon "StartButton"
 await(Market)
 look "explanation"
@@ -154,7 +154,7 @@ look "closed-ru"
 -- last trades.
 drag("Goods/Shells", "Goods/Shells")
 run(1)
-check(visible(Market), "the last trades are gone")
+check(visible(Market), "the touch has closed the last trades")
 closeMarket()
 runUntil(function() return visible "ContinueButton" end)
 

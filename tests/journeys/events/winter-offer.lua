@@ -13,7 +13,7 @@ local function isOffered(date)
 end
 
 check(not isOffered "2026-12-14T12:00:00")
-check(isOffered "2026-12-14T14:00:00", "it is the 15th in Sydney")
+check(isOffered "2026-12-14T14:00:00", "no offer, although it is the 15th in Sydney")
 check(saved("_EventMachineModel"):find "2026%-12%-28")
 check(not isOffered "2026-12-27T14:00:00")
 

@@ -21,6 +21,6 @@ for round = 1, rounds do
 end
 -- A language that is chosen for the first time brings its levels.
 local growth = growthSince(sizes, {"^%./files/Levels"})
-check(not long() or growth < 20000, "what is kept grows by " .. growth .. " bytes")
-check(not long() or least[2] < least[1] + 10, "the game grows from " .. least[1] .. " to " .. least[2] .. " MB")
+check(not long() or growth < 20000, "the saved data grows by " .. growth .. " bytes")
+check(not long() or least[2] < least[1] + 10, "the memory grows from " .. least[1] .. " to " .. least[2] .. " MB")
 kill()

@@ -134,7 +134,7 @@ run(5)
 tap "PurchaseSheet/PayButton"
 run(20)
 dismiss()
-check(levelsPassed() == 60 and #dialogs() == 0 and coins() == 960, "paid for, but " .. coins())
+check(levelsPassed() == 60 and #dialogs() == 0 and coins() == 960, "paid for, but the player has " .. coins())
 
 -- The copy arrives while a chest is opened: the player sees it to the end.
 fallBehind(34, {}, tour)

@@ -7,7 +7,7 @@ for _ = 1, 2 do
     for _, code in ipairs{"en", "de", "fr", "es", "it", "pt", "ru", "uk"} do
         language(code)
         run(1)
-        check(screen() == "menu", "the level of the language before still runs")
+        check(screen() == "menu", "the level in the previous language is still open")
         play()
         if not boards[code] then
             swipe(words()[1])

@@ -13,7 +13,7 @@ for _, date in ipairs{"2026-03-02T10:00:00", "2026-03-01T10:00:00"} do
     clock(date)
     run(61)
     days = days + 1
-    check(saved "_LaunchDaysCount" == days, "on " .. date)
+    check(saved "_LaunchDaysCount" == days, "wrong number of days on " .. date)
     check(saved "_TodayStartSessionCount" == 1)
 end
 

@@ -108,7 +108,7 @@ tap "BuyButton"
 run(0.1)
 deviceClock(2.5 * 3600)
 runUntil(function() return stored() == protected(0) end)
-check(coins() == before, "it has not run out before the reward")
+check(coins() == before, "the box has not run out before the reward")
 run(8)
 check(coins() == before + 400 and not visible "MoneyBoxDialogController")
 

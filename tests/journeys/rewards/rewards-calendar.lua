@@ -41,7 +41,7 @@ local function walkMonth(isClassic)
     for visit, date in ipairs(dates) do
         nextDay(date)
         if isClassic then
-            check(reported "calendar_reward_screen_close" == 0, "the new dialog on " .. date)
+            check(reported "calendar_reward_screen_close" == 0, "the new dialog opened on " .. date)
             tapSoon "CalendarButton"
             dismiss()
         end
@@ -49,7 +49,7 @@ local function walkMonth(isClassic)
         last = date
         chests = chests + reported "calendar_progressbar_reward_collected"
         check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
-        check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "the month on " .. date)
+        check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "wrong month's total on " .. date)
         if visit == 6 then check(belongings() == (isClassic and "425 2 1 0 0 1" or "460 2 1 0 0 1"), belongings()) end
     end
     check(chests == (isClassic and 0 or 4))
@@ -101,7 +101,7 @@ save("_CalendarLocalProgressConfig", "[50]")
 run(0.1)
 online(false)
 nextDay(3)
-check(saved "_CalendarLongProgress" == 41 and coins() == 370, "the running week pays what it began with")
+check(saved "_CalendarLongProgress" == 41 and coins() == 370, "the running week does not pay what it began with")
 online(true)
 
 -- The classic dialog: each refusal raises the offer. A video pays it, even if it was closed early.

@@ -27,7 +27,7 @@ for done = 5, 30 do
     if done >= 10 and done % 5 == 0 then
         runUntil(function() return visible "RewardScreen/CollectButton" end)
         run(0.4)
-        check(visible "BonusButton" == (done > 10), "the bonus after level " .. done)
+        check(visible "BonusButton" == (done > 10), "bonus missing or too early after level " .. done)
         check(done == 10 or text "BonusButton" == (done == 30 and "€1.99" or "Watch"), "after level " .. done)
     end
     watch(2)
@@ -36,7 +36,7 @@ for done = 5, 30 do
     runUntil(function() return level() == done + 1 and visible "Wheel" end)
     watch(1)
     dismiss()
-    check(visible "RouletteButton" == (done >= opensAfter.Roulette), "the helm after level " .. done)
+    check(visible "RouletteButton" == (done >= opensAfter.Roulette), "helm missing or too early after level " .. done)
 
     tapSoon "BackButton"
     watch(2)
@@ -51,7 +51,7 @@ for done = 5, 30 do
     if done == 10 or done == 11 then
         tap "ShopButton"
         run(2)
-        check(visible "activity_free" == (done == 11), "the activity slots after level " .. done)
+        check(visible "activity_free" == (done == 11), "activity slots wrong after level " .. done)
         dismiss()
     end
     play()

@@ -41,7 +41,7 @@ same(text "coins_2/BuyButton" .. " " .. items "Hint2", "0/3 4")
 same(saved "_IAPCount_coins_2", 1)
 for moment in eachKill() do
     local state = items "Hint2" .. " " .. saved "_StoreRewardedShowCount_coins_2"
-    check(state == "0 " .. protected(2) or state == "4 " .. protected(0), "moment " .. moment .. ": " .. state)
+    check(state == "0 " .. protected(2) or state == "4 " .. protected(0), "killed at " .. moment .. ": " .. state)
 end
 
 -- The pointer appears in each level until the first gift is collected. On a Monday this is the bottle.

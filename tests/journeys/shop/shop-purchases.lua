@@ -168,7 +168,7 @@ check(moments() >= 3)
 for moment in eachKill() do
     dismiss()
     local state = ledger() .. " " .. coins()
-    check(state == " 350" or state == "coins_2 finished 950", "moment " .. moment .. ": " .. state)
+    check(state == " 350" or state == "coins_2 finished 950", "killed at " .. moment .. ": " .. state)
 end
 
 -- "No ads" removes its own row, the free coins and the banner for good.

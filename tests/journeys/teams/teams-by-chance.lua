@@ -26,7 +26,7 @@ local function teamsOf(id)
     local found = ""
     for _, name in ipairs(teams) do
         local stored = document("teams/" .. name)
-        check(not stored or stored.Members[stored.TeamInfo.LeaderId], "the leader is a member")
+        check(not stored or stored.Members[stored.TeamInfo.LeaderId], "the leader is not a member")
         if stored and stored.Members[id] then found = found .. name end
     end
     return found
@@ -66,8 +66,8 @@ for _ = 1, long() and 2000 or 150 do
         frame()
         watch()
     end
-    check(#teamsOf(userId()) <= 5, "nobody is in two teams")
-    check(saved "_TeamNeedToShowKickWarningDialog" ~= 1 or wasRemoved[userId()], "nobody has removed him")
+    check(#teamsOf(userId()) <= 5, "a player is in two teams")
+    check(saved "_TeamNeedToShowKickWarningDialog" ~= 1 or wasRemoved[userId()], "player told of a false removal")
     save("_TeamNeedToShowKickWarningDialog", 0)
     local mishap = math.random(80)
     if mishap <= 2 then
@@ -93,7 +93,7 @@ run(90)
 watch()
 for _, name in ipairs(names) do
     player(name)
-    check(team() == teamsOf(userId()) and not saved "_TeamPendingAction", name .. " knows where he stands")
+    check(team() == teamsOf(userId()) and not saved "_TeamPendingAction", name .. " does not know their team")
     -- Help whose answer was lost is also paid if the request has disappeared in the meantime.
     local surplus = coins() - start[name] - (earned[userId()] or 0)
     check(surplus >= 0 and surplus <= 4, name .. " has " .. surplus .. " coins too many")

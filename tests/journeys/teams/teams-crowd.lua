@@ -32,7 +32,7 @@ each(function(i) if i > 1 then teamDoes("join", "Gulls") end end)
 run(size / 3)
 local refused = 0
 each(function() refused = refused + (team() == "" and 1 or 0) end)
-check(refused == 1, "exactly one finds the team full")
+check(refused == 1, "not exactly one player found the team full")
 
 local money, helpers = wealth()
 each(function() teamDoes("ask", "") teamDoes("ask", "") end)
@@ -70,11 +70,11 @@ for key in pairs(chat) do keys[#keys + 1] = key end
 table.sort(keys)
 local count = 0
 for _, key in ipairs(keys) do
-    check(chat[key].Type ~= 2, "all requests are collected")
+    check(chat[key].Type ~= 2, "a request was not collected")
     if chat[key].Type == 3 then
         local author, line = chat[key].Message:match "(%d+) (%d+)"
         said[author], count = (said[author] or 0) + 1, count + 1
-        check(said[author] == tonumber(line), "each line once, and in its order")
+        check(said[author] == tonumber(line), "a line is missing, repeated or out of order")
     end
 end
 check(count == size * lines)

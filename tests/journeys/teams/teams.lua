@@ -3,7 +3,7 @@ require "way/teams"
 
 startWith("Annie", {rating = 50})
 go "TeamsButton"
-check(visible "LeaderboardFirestoreSyncDialogController", "without an account there is only the offer")
+check(visible "LeaderboardFirestoreSyncDialogController", "the teams open without an account")
 dismiss()
 signIn "Annie"
 online(false)
@@ -59,7 +59,7 @@ say "Hello"
 tapSoon "RequestButton"
 tapSoon "RequestButton"
 run(1)
-check(#chat() == 3 and text "RequestButton" == "4d 23h", "two quick taps post one request")
+check(#chat() == 3 and text "RequestButton" == "4d 23h", "two quick taps have not posted exactly one request")
 
 newPlayer("Bobby", {coins = 0, rating = 70})
 go "TeamsButton"

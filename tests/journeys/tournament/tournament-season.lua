@@ -45,7 +45,7 @@ for week = 1, weeks do
         local standing, before = tournament(), coins()
         tapSoon "PrizeButton"
         awaitState "Active"
-        check(coins() - before == prizeOf(standing.league, standing.place), name .. " in week " .. week)
+        check(coins() - before == prizeOf(standing.league, standing.place), "prize for " .. name .. " in week " .. week)
         check(math.abs(tournament().league - standing.league) <= 1 and tournament().week == currentWeek())
         dismiss()
         check(not visible "PrizeButton")

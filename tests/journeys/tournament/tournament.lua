@@ -54,7 +54,7 @@ awaitState "Active"
 toTab "Main"
 earnPoints()
 local score = tournament().score
-check(score > 1 and text "TournamentBadge/Place" == "#1", "points count")
+check(score > 1 and text "TournamentBadge/Place" == "#1", "points do not count")
 dismiss()
 
 -- The week ends while the page is open, and the prize is that of the last place.

@@ -40,7 +40,7 @@ function closeBooks(when)
         check(amountOf(goods) == sum, when .. ": " .. amountOf(goods) .. " " .. goods .. ", but " .. sum .. " reported")
         owned[goods] = amountOf(goods)
     end
-    check(shells() == (property "aq_shells" or shells()), when .. ": the shells")
+    check(shells() == (property "aq_shells" or shells()), when .. ": the shells differ from those reported")
 end
 
 -- After a save was restored, the accounts start over with what the player owns.

@@ -59,7 +59,7 @@ end
 -- Checks that there were never two hands at once, that no level has begun with two tips or with a tip after two
 -- dialogs, and that the cove has opened at most two dialogs in a row.
 function checkOneAtATime(mostTips)
-    check(mostHands() <= 1, "two hands up to level " .. lastLevel)
+    check(mostHands() <= 1, "two hands at once up to level " .. lastLevel)
     for _, sight in ipairs(sights) do
         local tips = sight.place == "cove" and 0 or sight.tips
         check(tips <= (mostTips or 1) and sight.longestRow + tips <= 2, describe(sight))

@@ -5,7 +5,7 @@
 #include "cloud/PackagedCloud.h"
 #include "cloud/reports/Reports.h"
 #include "cloud/server/GameProgram.h"
-#include "cloud/server/HttpDoor.h"
+#include "cloud/server/HttpListener.h"
 #include "cloud/server/Postgres.h"
 #include "cloud/server/ServerOptions.h"
 #include "engine/resources/ResourceFolder.h"
@@ -105,12 +105,12 @@ std::optional<Certificate> CertificateFor(const ServerOptions& options, const Po
         throw std::runtime_error("--plain would send pass phrases in the clear; it needs --listen 127.0.0.1:PORT.");
     if (options.IsPlain)
         return std::nullopt;
-    return options.KeyFile.empty() ? Certificate::OwnIn(options.Data)
+    return options.KeyFile.empty() ? Certificate::LoadOrCreate(options.Data)
                                    : Certificate::Read(options.CertificateFile, options.KeyFile);
 }
 
 // Certificates from an authority expire after some weeks. Loads the new one once its files have been replaced.
-void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions& cloud, HttpDoor& door)
+void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions& cloud, HttpListener& door)
 {
     try
     {
@@ -158,7 +158,7 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
         OpenDatabase(options, Cloud::MissingTables::Make);
     }
     CloudCore core(cloud);
-    HttpDoor door(core, port, certificate);
+    HttpListener door(core, port, certificate);
     const std::string address =
         certificate ? "https://" + port.Name + "/#" + certificate->Pin() : "http://" + port.Name + "/";
     std::printf("./play --server %s\n", address.c_str());

@@ -5,7 +5,7 @@
 #include "base/text/Split.h"
 #include "cloud/database/Sqlite.h"
 #include "cloud/PackagedCloud.h"
-#include "cloud/server/HttpDoor.h"
+#include "cloud/server/HttpListener.h"
 #include "cloud/ServerProcess.h"
 #include "cloud/TestDatabase.h"
 #include "cloud/tournament/TournamentRecords.h"
@@ -135,15 +135,15 @@ TEST(CloudServerStartTest, ThoseThatBeginTogetherInANewFolderHaveOneKey)
 TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
 {
     const TemporaryFolder folder;
-    const Certificate before = Certificate::OwnIn(folder.Path() / "before");
-    const Certificate after = Certificate::OwnIn(folder.Path() / "after");
+    const Certificate before = Certificate::LoadOrCreate(folder.Path() / "before");
+    const Certificate after = Certificate::LoadOrCreate(folder.Path() / "after");
     CloudOptions options = PackagedCloudOptions(ResourceFolder());
     options.OpenDatabase = [&] { return OpenSqlite(folder.Path() / "cloud.db"); };
     options.DatabaseThreads = 1;
     CloudCore core(options);
     const Port port = Port::Open("127.0.0.1:0");
     const int number = std::stoi(port.Name.substr(port.Name.rfind(':') + 1));
-    HttpDoor door(core, port, before);
+    HttpListener door(core, port, before);
     WireClient early(number, true);
     EXPECT_EQ(early.ServerPin(), before.Pin());
     early.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");

@@ -144,14 +144,14 @@ void BannerAdEventRecorder::OnAppFocus(bool hasFocus)
 
 void BannerAdEventRecorder::OnShowSucceeded(const AdFinishedPayload& payload, AdLifecycleDataModel& model)
 {
-    if (!payload.IsClicked && !HasLeftByItself(model))
+    if (!payload.IsClicked && !IsAutoRedirect(model))
         return;
     _recording.EventProvider.SendReportAutoRedirect(model);
     model.ClearFocusLost();
 }
 
 // A full-screen ad also takes the focus, so if there was one recently, the banner is not to blame.
-bool BannerAdEventRecorder::HasLeftByItself(const AdLifecycleDataModel& model)
+bool BannerAdEventRecorder::IsAutoRedirect(const AdLifecycleDataModel& model)
 {
     return model.FocusLostAt && model.DisplayedAt &&
            (*model.FocusLostAt - *model.DisplayedAt).TotalSeconds() <= TimeDetectAutoRedirect &&

@@ -100,7 +100,7 @@ public:
 private:
     bool SendLoadFunnelEvents() const override { return false; }
     void OnShowSucceeded(const AdFinishedPayload& payload, AdLifecycleDataModel& model) override;
-    bool HasLeftByItself(const AdLifecycleDataModel& model);
+    bool IsAutoRedirect(const AdLifecycleDataModel& model);
 
     AppLifeCycleController& _lifeCycle;
 };

@@ -50,7 +50,7 @@ Task<> FullscreenOrchestrator::Load(CancelToken token)
             co_return;
         if (IsMaxAttemptReached())
             _algorithm.Reset();
-        const double rest = std::max(unit->RestsUntil() - _world.Time.RealTime(), hasReady ? _timeoutBeforeLoad : 0);
+        const double rest = std::max(unit->RetryTime() - _world.Time.RealTime(), hasReady ? _timeoutBeforeLoad : 0);
         co_await TimeoutCommandVoid(_world, rest).Execute(token);
         co_await InternalLoadTask(*unit, token);
     }

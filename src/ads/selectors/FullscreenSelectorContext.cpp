@@ -34,13 +34,13 @@ Task<> FullscreenProviderContext::Dispose()
 void FullscreenProviderContext::OnFailure()
 {
     ++_failures;
-    _restsUntil = _clocks.RealTime() + (_loadTimeouts.empty() ? 0 : EntryForAttempt(_loadTimeouts, _failures));
+    _retryTime = _clocks.RealTime() + (_loadTimeouts.empty() ? 0 : EntryForAttempt(_loadTimeouts, _failures));
 }
 
 void FullscreenProviderContext::OnShow()
 {
     _failures = 0;
-    _restsUntil = 0;
+    _retryTime = 0;
 }
 
 bool FullscreenProviderContext::HasRequestInFlight() const
@@ -127,7 +127,7 @@ FullscreenProviderContext* FullscreenSelectorContext::GetProviderForLoad() const
     FullscreenProviderContext* next = nullptr;
     for (FullscreenProviderContext* unit : _providers)
         if (!unit->IsReady() && !unit->IsShowing() && !unit->IsPermanentlyInvalid() &&
-            (!next || unit->RestsUntil() < next->RestsUntil()))
+            (!next || unit->RetryTime() < next->RetryTime()))
             next = unit;
     return next;
 }

@@ -20,7 +20,7 @@ public:
     void OnFailure();
     void OnShow();
     // The real time at which the pause ends; 0 if the unit has not failed since its last show.
-    double RestsUntil() const { return _restsUntil; }
+    double RetryTime() const { return _retryTime; }
 
     FullscreenAdProvider& Provider() const { return *_provider; }
     const std::string& AdUnit() const { return _adUnit; }
@@ -45,7 +45,7 @@ private:
     std::string _adUnit;
     std::vector<double> _loadTimeouts;
     int _failures = 0;
-    double _restsUntil = 0;
+    double _retryTime = 0;
     Decimal _requestedRevenue;
 };
 

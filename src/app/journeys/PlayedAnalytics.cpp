@@ -2,7 +2,7 @@
 
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyWords.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "services/analytics/AnalyticsWire.h"
 
 void PlayedAnalytics::Reset(const Json& options)
@@ -13,7 +13,7 @@ void PlayedAnalytics::Reset(const Json& options)
 
 void PlayedAnalytics::BeforeStart(App& app)
 {
-    app.Services().Bind<HeardReports>().Eager();
+    app.Services().Bind<RecordedReports>().Eager();
 }
 
 void PlayedAnalytics::AfterStart(App& app)
@@ -24,12 +24,12 @@ void PlayedAnalytics::AfterStart(App& app)
 void PlayedAnalytics::AddWords(JourneyWords& words)
 {
     // How often an event was reported in this run of the game.
-    words.Add("reported", [](HeardReports& heard, std::string name) { return heard.Count(name); });
+    words.Add("reported", [](RecordedReports& heard, std::string name) { return heard.Count(name); });
     // Returns the parameters of all events with this name, oldest first. Without a name, returns the names of all
     // events.
     words.Add(
         "reports",
-        [](HeardReports& heard, std::optional<std::string> name)
+        [](RecordedReports& heard, std::optional<std::string> name)
         {
             Json list = Json::Array();
             if (name)
@@ -43,7 +43,7 @@ void PlayedAnalytics::AddWords(JourneyWords& words)
     // The last value of a property of the player, the sum of a counter, or nil.
     words.Add(
         "property",
-        [](HeardReports& heard, std::string name)
+        [](RecordedReports& heard, std::string name)
         {
             const Json* value = heard.Properties().Find(name);
             return value ? *value : Json();

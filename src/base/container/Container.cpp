@@ -84,7 +84,7 @@ void* Container::Resolve(Binding& binding, TypeId type)
 void* Container::Instance(Binding& binding)
 {
     // An object that does not have all its services yet is only given to objects that are created in the meantime.
-    if (binding.Instance && (!binding.Equip || binding.IsBeingCreated))
+    if (binding.Instance && (!binding.InjectServices || binding.IsBeingCreated))
         return binding.Instance;
     if (binding.IsBeingCreated)
         throw MissingBinding(
@@ -102,9 +102,9 @@ void* Container::Instance(Binding& binding)
         });
     if (!binding.Instance)
         binding.Instance = binding.Create(*this);
-    if (binding.Equip)
-        binding.Equip(*this, binding.Instance);
-    binding.Equip = nullptr;
+    if (binding.InjectServices)
+        binding.InjectServices(*this, binding.Instance);
+    binding.InjectServices = nullptr;
     return binding.Instance;
 }
 

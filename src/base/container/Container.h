@@ -76,7 +76,7 @@ public:
         std::vector<Contract> Contracts;
         void* (*Create)(Container&) = nullptr;
         // Gives the object its services. It can already be found by then, so two services may need each other.
-        void (*Equip)(Container&, void* object) = nullptr;
+        void (*InjectServices)(Container&, void* object) = nullptr;
         void* Instance = nullptr;
         bool HasHooks = false;
         bool IsEager = false;
@@ -101,8 +101,8 @@ public:
             container._owned.emplace_back(object);
             return object;
         };
-        binding.Equip = [](Container& container, void* object)
-        { Injection::Equip(container, *static_cast<T*>(object)); };
+        binding.InjectServices = [](Container& container, void* object)
+        { Injection::InjectServices(container, *static_cast<T*>(object)); };
         return binding;
     }
 
@@ -130,7 +130,7 @@ public:
     std::unique_ptr<T> New(Given&&... given)
     {
         std::unique_ptr<T> object(Create<T>(std::forward<Given>(given)...));
-        Injection::Equip(*this, *object);
+        Injection::InjectServices(*this, *object);
         return object;
     }
 

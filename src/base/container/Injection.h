@@ -111,7 +111,7 @@ void CallConstruct(Container& container, T& object, void (Class::*method)(Parame
 
 // Gives a new object all that it needs: its Service members, then the arguments of its Construct method.
 template <class T>
-void Equip(Container& container, T& object)
+void InjectServices(Container& container, T& object)
 {
     ServiceMember::FindWithin(&object, sizeof(T), container);
     if constexpr (requires { &T::Construct; })

@@ -49,7 +49,7 @@ bool AccountRequest::CheckPhrase(bool isCheap)
 
 // An account whose game was deleted continues under a new user id. Otherwise a device that was offline at the time
 // would take the account's next game for its own, and lose the old one.
-std::string AccountRequest::PresentUserId(Transaction& transaction) const
+std::string AccountRequest::GetOrRenewUserId(Transaction& transaction) const
 {
     const Document save = transaction.Get("users/" + _user.UserId);
     if (save.Revision == 0 || save.Exists())
@@ -63,7 +63,7 @@ std::string AccountRequest::PresentUserId(Transaction& transaction) const
 Answer AccountRequest::Admit(Transaction& transaction) const
 {
     if (!_isNew)
-        return OpenSession(transaction, {PresentUserId(transaction), _user.AccountName});
+        return OpenSession(transaction, {GetOrRenewUserId(transaction), _user.AccountName});
     const Caller user{NewUserId(transaction), _name};
     const auto added = transaction.Run(
         "INSERT INTO accounts VALUES ($1, $2, $3, $4) ON CONFLICT DO NOTHING RETURNING 1",

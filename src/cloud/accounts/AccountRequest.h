@@ -20,7 +20,7 @@ public:
     Answer Admit(Transaction& transaction) const;
 
 private:
-    std::string PresentUserId(Transaction& transaction) const;
+    std::string GetOrRenewUserId(Transaction& transaction) const;
 
     bool _isNew;
     std::string _name;

@@ -77,7 +77,7 @@ Answer SignIn(Transaction& transaction, const std::string& token, const Json& re
     return Answer().Add("user", user.UserId).Add("name", user.AccountName);
 }
 
-bool PlaysFor(Transaction& transaction, const Caller& caller, const std::string& userId)
+bool MayActFor(Transaction& transaction, const Caller& caller, const std::string& userId)
 {
     return caller.UserId == userId ||
            !transaction.Run("SELECT 1 FROM plays_for WHERE user_id = $1 AND other_id = $2", {caller.UserId, userId})

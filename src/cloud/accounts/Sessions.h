@@ -32,7 +32,7 @@ Answer SignIn(Transaction& transaction, const std::string& token, const Json& re
 
 // Whether the caller may act for this user id. A player who signs in can keep the id with which they already take part
 // in the tournament.
-bool PlaysFor(Transaction& transaction, const Caller& caller, const std::string& userId);
+bool MayActFor(Transaction& transaction, const Caller& caller, const std::string& userId);
 
 void ForgetEndedSessions(Transaction& transaction);
 }

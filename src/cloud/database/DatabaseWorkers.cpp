@@ -154,7 +154,7 @@ void DatabaseWorkers::RunTogether(
     if (!news.Paths.empty() && _options.DatabaseThreads > 0 && _options.HasOtherPlayers)
     {
         const std::lock_guard lock(_mutex);
-        _untoldPaths.insert(_untoldPaths.end(), news.Paths.begin(), news.Paths.end());
+        _unannouncedPaths.insert(_unannouncedPaths.end(), news.Paths.begin(), news.Paths.end());
     }
     for (size_t i = 0; i < jobs.size(); ++i)
         jobs[i].Done(failures[i]);
@@ -260,7 +260,7 @@ bool DatabaseWorkers::TakeNext(Line& line, std::vector<DatabaseJob>& jobs)
 Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
 {
     std::unique_lock lock(_mutex);
-    const std::vector<std::string> written = std::exchange(_untoldPaths, {});
+    const std::vector<std::string> written = std::exchange(_unannouncedPaths, {});
     lock.unlock();
     try
     {

@@ -80,7 +80,7 @@ private:
     Line _line;
     // If there are several connections, the last one serves only this line.
     Line _contested;
-    std::vector<std::string> _untoldPaths;
+    std::vector<std::string> _unannouncedPaths;
     bool _isStopped = false;
     std::vector<std::thread> _threads;
 };

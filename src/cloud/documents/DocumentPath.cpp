@@ -71,6 +71,6 @@ bool MayRead(Transaction& transaction, const Caller& caller, const DocumentPath&
         return false;
     if (path.Kind == DocumentKind::Save)
         return caller.HasAccount() && path.Names[1] == caller.UserId;
-    return path.Kind != DocumentKind::TournamentUser || PlaysFor(transaction, caller, path.Names.back());
+    return path.Kind != DocumentKind::TournamentUser || MayActFor(transaction, caller, path.Names.back());
 }
 }

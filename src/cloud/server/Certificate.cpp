@@ -66,7 +66,7 @@ Certificate Certificate::Read(const std::filesystem::path& certificate, const st
     return read;
 }
 
-Certificate Certificate::OwnIn(const std::filesystem::path& folder)
+Certificate Certificate::LoadOrCreate(const std::filesystem::path& folder)
 {
     const std::filesystem::path file = folder / "server.pem";
     if (!std::filesystem::exists(file))

@@ -12,7 +12,7 @@ struct Certificate
     // Throws with a message for the operator when a file cannot be read or the two do not belong together.
     static Certificate Read(const std::filesystem::path& certificate, const std::filesystem::path& key);
     // The server's own certificate, created at the first start and readable only by its owner.
-    static Certificate OwnIn(const std::filesystem::path& folder);
+    static Certificate LoadOrCreate(const std::filesystem::path& folder);
 
     // The SHA-256 of the public key in hex. A game that was given this pin accepts no other server.
     std::string Pin() const;

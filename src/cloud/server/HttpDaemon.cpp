@@ -148,7 +148,7 @@ void HttpDaemon::Add(int socket, const sockaddr& address, socklen_t size)
         _guests.Leave(caller);
 }
 
-bool HttpDaemon::IsDeserted() const
+bool HttpDaemon::HasNoConnections() const
 {
     return std::ranges::all_of(
         _threads, [](const Thread& thread)

@@ -22,7 +22,7 @@ public:
 
     // Takes ownership of the socket.
     void Add(int socket, const sockaddr& address, socklen_t size);
-    bool IsDeserted() const;
+    bool HasNoConnections() const;
     // From now on no request reaches the core.
     void Close();
 

@@ -64,23 +64,23 @@ void Audio::Open()
         return;
     }
     if (!_isOpen)
-        BeHeard();
+        StartOutput();
     SDL_PauseAudioDevice(_device, 0);
 }
 
-void Audio::OpenForListener()
+void Audio::OpenWithoutDevice()
 {
     if (!_isOpen)
-        BeHeard();
+        StartOutput();
 }
 
-void Audio::BeHeard()
+void Audio::StartOutput()
 {
     _isOpen = true;
     for (const auto& [name, sound] : _sounds)
         Prepare(sound);
     for (AudioSource* source : _sources)
-        source->BeHeard();
+        source->StartOutput();
 }
 
 AudioClip Audio::Load(const std::string& name, float volume)

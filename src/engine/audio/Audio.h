@@ -31,7 +31,7 @@ public:
     void Close();
     // Replaces the sound card: the caller fetches all samples with Mix as time passes. A frame is two samples, left and
     // right.
-    void OpenForListener();
+    void OpenWithoutDevice();
     void Mix(float* samples, size_t frames) { _mixer.Mix(samples, frames); }
 
     // Raised with the name of each sound that begins, as far as the player wants to hear it.
@@ -46,7 +46,7 @@ private:
 
     // Null while the game is silent.
     Mixer* Output() { return _isOpen ? &_mixer : nullptr; }
-    void BeHeard();
+    void StartOutput();
     std::shared_ptr<Sound> Read(const std::string& name) const;
     void Prepare(const std::shared_ptr<Sound>& sound) const;
 

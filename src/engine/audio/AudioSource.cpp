@@ -16,7 +16,7 @@ AudioSource::~AudioSource()
         output->Remove(_id);
 }
 
-void AudioSource::BeHeard()
+void AudioSource::StartOutput()
 {
     UpdateGain();
     if (IsPlaying())

@@ -29,7 +29,7 @@ public:
 
 private:
     friend class Audio;
-    void BeHeard();
+    void StartOutput();
     void UpdateGain();
     void Report(const AudioClip& clip);
 

@@ -77,5 +77,5 @@ void InputField::OnFocusLost(EditEnd end)
 bool InputField::KeepsFocusAt(const Node& pressed) const
 {
     const Node& area = _focusArea ? *_focusArea : GetNode();
-    return &pressed == &area || pressed.IsBelow(area);
+    return &pressed == &area || pressed.IsDescendantOf(area);
 }

@@ -73,7 +73,7 @@ Rect ScrollView::ContentArea() const
     return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }
 
-Vec2 ScrollView::WayBack() const
+Vec2 ScrollView::OverscrollCorrection() const
 {
     const Rect view = GetNode().Area();
     const Rect content = ContentArea();
@@ -155,7 +155,7 @@ bool ScrollView::HandOver(PointerEvent& event) const
 
 void ScrollView::OnBeforeDrag(PointerEvent& event)
 {
-    event.IsStop = (_velocity + _wheelWay * WheelPace).Length() > FastestToTap;
+    event.IsStop = (_velocity + _pendingWheelScroll * WheelPace).Length() > FastestToTap;
     StopMovement();
 }
 
@@ -175,7 +175,7 @@ void ScrollView::OnDrag(PointerEvent& event)
         return;
     const Vec2 target = _contentStart + GetNode().WorldToLocal(event.Position) - _dragStart;
     MoveContent(target - _content->Position());
-    const Vec2 back = WayBack();
+    const Vec2 back = OverscrollCorrection();
     if (back == Vec2{})
         return;
     const Vec2 view = GetNode().Size();
@@ -199,15 +199,16 @@ void ScrollView::OnMouseWheel(PointerEvent& event)
     _velocity = {};
     // Most mice have one wheel for both directions.
     const bool isSideways = _axis == Axis::Horizontal;
-    _wheelWay += isSideways ? Vec2{event.Delta.X - event.Delta.Y, 0} : event.Delta;
+    _pendingWheelScroll += isSideways ? Vec2{event.Delta.X - event.Delta.Y, 0} : event.Delta;
 }
 
 void ScrollView::FollowWheel(float seconds)
 {
-    const Vec2 step = _wheelWay.Length() < 1 ? _wheelWay : _wheelWay * std::min(1.f, seconds * WheelPace);
-    _wheelWay -= step;
+    const Vec2 step = _pendingWheelScroll.Length() < 1 ? _pendingWheelScroll
+                                                       : _pendingWheelScroll * std::min(1.f, seconds * WheelPace);
+    _pendingWheelScroll -= step;
     MoveContent(step);
-    if (const Vec2 beyond = WayBack(); beyond != Vec2{})
+    if (const Vec2 beyond = OverscrollCorrection(); beyond != Vec2{})
     {
         MoveContent(beyond);
         StopMovement();
@@ -224,13 +225,13 @@ void ScrollView::OnUpdate(float seconds)
         _velocity = Lerp(_velocity, moved * (1 / seconds), std::min(1.f, seconds * 10));
         return;
     }
-    if (_wheelWay != Vec2{})
+    if (_pendingWheelScroll != Vec2{})
         return FollowWheel(seconds);
-    const Vec2 back = WayBack();
+    const Vec2 back = OverscrollCorrection();
     if (!_isScrollable || (back == Vec2{} && _velocity == Vec2{}))
         return;
     MoveContent({Step(back.X, _velocity.X, seconds), Step(back.Y, _velocity.Y, seconds)});
-    if (const Vec2 beyond = WayBack(); _edge == Edge::Clamped && beyond != Vec2{})
+    if (const Vec2 beyond = OverscrollCorrection(); _edge == Edge::Clamped && beyond != Vec2{})
     {
         MoveContent(beyond);
         StopMovement();

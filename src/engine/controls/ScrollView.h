@@ -52,7 +52,7 @@ public:
     void SetEdge(Edge edge) { _edge = edge; }
     // With inertia, the content keeps moving for a while after the finger is lifted.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
-    void StopMovement() { _velocity = _wheelWay = {}; }
+    void StopMovement() { _velocity = _pendingWheelScroll = {}; }
     bool IsDragging() const { return _isDragging; }
 
     void OnCreate() override { GetNode().SetMask(true); }
@@ -70,7 +70,7 @@ private:
     bool IsAlong(Axis axis) const { return _axis == axis || _axis == Axis::Both; }
     Rect ContentArea() const;
     // How far the content would have to move back to lie within its edges.
-    Vec2 WayBack() const;
+    Vec2 OverscrollCorrection() const;
     void MoveContent(Vec2 by);
     void FollowWheel(float seconds);
 
@@ -87,5 +87,5 @@ private:
     // Canvas units a second.
     Vec2 _velocity;
     // The distance that the mouse wheel still has to scroll.
-    Vec2 _wheelWay;
+    Vec2 _pendingWheelScroll;
 };

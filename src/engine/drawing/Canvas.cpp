@@ -89,7 +89,7 @@ float Canvas::Scale() const
     return std::hypot(_pen.ToPixels.XX, _pen.ToPixels.XY);
 }
 
-Color Canvas::Inked(Color color) const
+Color Canvas::ApplyPen(Color color) const
 {
     return (_pen.IsGrey ? color.Grey() : color).WithAlpha(color.A * _pen.Opacity);
 }
@@ -123,7 +123,7 @@ void Canvas::SetPen(const Pen& pen)
 void Canvas::SetClip(const SDL_Rect& clip)
 {
     _pen.Clip = clip;
-    if (_isTaking && !IsMeasuring())
+    if (_isTakingSnapshot && !IsMeasuring())
         _renderer.SetClip(clip);
 }
 
@@ -143,7 +143,7 @@ void Canvas::Clip(const Rect& area)
 
 void Canvas::FillRect(const Rect& area, Color color)
 {
-    const SDL_Color tint = ToVertexColor(Inked(color));
+    const SDL_Color tint = ToVertexColor(ApplyPen(color));
     const bool isUpright = IsUpright();
     Quad corners;
     for (size_t i = 0; i < 4; ++i)
@@ -162,7 +162,7 @@ void Canvas::DrawLine(std::span<const Vec2> points, float width, Color from, Col
     for (const Vec2 point : points)
         _path.push_back(_pen.ToPixels * point);
     _mesh.Clear();
-    AddLine(_mesh, _path, width * Scale(), Inked(from), Inked(to), isClosed);
+    AddLine(_mesh, _path, width * Scale(), ApplyPen(from), ApplyPen(to), isClosed);
     Submit(nullptr, _mesh.Vertices, _mesh.Indices, false);
 }
 
@@ -212,7 +212,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
 
     for (const TextLayout::Word& word : text.Words)
     {
-        Color tint = Inked(isTinted ? word.Tint.value_or(color) : color);
+        Color tint = ApplyPen(isTinted ? word.Tint.value_or(color) : color);
         tint.A *= word.Alpha;
         if (tint.A <= 0)
             continue;
@@ -261,7 +261,7 @@ void Canvas::Submit(
         return;
     if (_measured)
         return Measure(vertices);
-    if (!_isTaking)
+    if (!_isTakingSnapshot)
         return _window.Add(texture, content, vertices, indices, _pen.Clip, isOpaque);
     // On an empty texture, replacing gives the same colours as blending and is faster.
     _renderer.Draw(texture, vertices, indices, isOpaque || _isEmpty);

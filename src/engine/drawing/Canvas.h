@@ -116,7 +116,7 @@ public:
 private:
     float Scale() const;
     // The colour with the pen's opacity and grey look applied.
-    Color Inked(Color color) const;
+    Color ApplyPen(Color color) const;
     // Things outside cost nothing, not even the loading of their pictures.
     bool IsSeen(const Rect& area) const;
     bool IsUpright() const;
@@ -144,7 +144,7 @@ private:
     // Pixels for each canvas unit of a node that is not scaled.
     float _unit = 1;
     // Whether drawing currently goes into the texture of a snapshot, and whether that texture is still empty.
-    bool _isTaking = false;
+    bool _isTakingSnapshot = false;
     bool _isEmpty = true;
     SDL_Rect _solid{};
     std::optional<SDL_Rect> _measured;

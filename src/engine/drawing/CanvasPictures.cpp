@@ -33,7 +33,7 @@ void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
 
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
 {
-    const SDL_Color color = ToVertexColor(Inked(tint));
+    const SDL_Color color = ToVertexColor(ApplyPen(tint));
     Vec2 from = _pen.ToPixels * Vec2{area.X, area.Top()};
     Vec2 to = _pen.ToPixels * Vec2{area.Right(), area.Y};
     const Vec2 size = to - from;
@@ -81,7 +81,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     const std::array us{0.f, corners.Left / size.X, 1 - corners.Right / size.X, 1.f};
     const std::array vs{0.f, corners.Top / size.Y, 1 - corners.Bottom / size.Y, 1.f};
 
-    const SDL_Color color = ToVertexColor(Inked(tint));
+    const SDL_Color color = ToVertexColor(ApplyPen(tint));
     const bool isUpright = IsUpright();
     std::array<SDL_Vertex, 16> vertices;
     // The eight parts around the middle. The middle is drawn separately.

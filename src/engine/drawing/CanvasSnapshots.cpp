@@ -35,7 +35,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
 {
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
-    const bool wasTaking = _isTaking;
+    const bool wasTaking = _isTakingSnapshot;
     const SDL_Rect solidBefore = _solid;
     Texture* const target = _renderer.Target();
 
@@ -67,7 +67,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     {
         _renderer.SetTarget(snapshot.Texture.get());
         _renderer.Clear({0, 0, 0, 0});
-        _isTaking = true;
+        _isTakingSnapshot = true;
         _isEmpty = true;
         _solid = {};
         _pen.ToPixels.Origin -= Vec2{float(area.x), float(area.y)};
@@ -78,9 +78,9 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     }
     _isEmpty = wasEmpty;
     _solid = solidBefore;
-    _isTaking = wasTaking;
+    _isTakingSnapshot = wasTaking;
     _pen = before;
-    if (_isTaking)
+    if (_isTakingSnapshot)
         _renderer.SetClip(_pen.Clip);
     return true;
 }

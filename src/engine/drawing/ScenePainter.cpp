@@ -34,9 +34,9 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
 {
     if (std::exchange(_wasCovered, cover != nullptr) != (cover != nullptr))
         Refresh();
-    if (_isFresh && !scene.Root().HasChanged() && !(cover && cover->Root().HasChanged()))
+    if (_isUpToDate && !scene.Root().HasChanged() && !(cover && cover->Root().HasChanged()))
         return false;
-    if (!std::exchange(_isFresh, true))
+    if (!std::exchange(_isUpToDate, true))
         canvas.Refresh();
     ++_now;
     canvas.Begin(scene.Root().Size());
@@ -70,7 +70,7 @@ void ScenePainter::TrimKept()
 void ScenePainter::Forget()
 {
     _kept.clear();
-    _isFresh = false;
+    _isUpToDate = false;
 }
 
 void ScenePainter::DrawLayers(Scene& scene, Canvas& canvas)

@@ -14,7 +14,7 @@ public:
     bool Draw(Scene& scene, Canvas& canvas, Scene* cover = nullptr);
 
     // The window was uncovered or resized: the next picture is drawn in any case.
-    void Refresh() { _isFresh = false; }
+    void Refresh() { _isUpToDate = false; }
     // The graphics card has lost its textures.
     void Forget();
 
@@ -46,7 +46,7 @@ private:
     int _now = 0;
     // Kept only to reuse its memory.
     std::vector<Node*> _layers;
-    bool _isFresh = false;
+    bool _isUpToDate = false;
     bool _wasCovered = false;
     // Set while still scenery is drawn into its texture. Other still scenery inside it gets no texture of its own.
     bool _isKeeping = false;

@@ -58,7 +58,7 @@ void PointerInput::Up(Vec2 point, int64_t finger)
 void PointerInput::Wheel(Vec2 point, Vec2 way)
 {
     _wheelPoint = point;
-    _wheelWay += way;
+    _pendingWheelScroll += way;
 }
 
 void PointerInput::Interrupt()
@@ -154,7 +154,7 @@ void PointerInput::Follow(Scene& scene, Vec2 delta)
 
 void PointerInput::TurnWheel(Scene& scene)
 {
-    const Vec2 way = std::exchange(_wheelWay, {});
+    const Vec2 way = std::exchange(_pendingWheelScroll, {});
     if (way == Vec2{} || _isHeld || _lock.IsLocked())
         return;
     Node* target = TouchSearch::FindTarget(scene, _wheelPoint);

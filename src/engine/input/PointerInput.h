@@ -86,7 +86,7 @@ private:
     std::optional<Press> _press;
     Vec2 _position;
     Vec2 _wheelPoint;
-    Vec2 _wheelWay;
+    Vec2 _pendingWheelScroll;
     bool _isHeld = false;
     bool _isBackQueued = false;
     bool _isBackPressed = false;

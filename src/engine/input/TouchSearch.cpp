@@ -132,7 +132,8 @@ std::string TouchSearch::WhyUntouchable(Node& node, const InputController& lock)
     if (!target)
         return name + " does not answer to touches";
     Node* handler = FindClickHandler(target);
-    const bool isOwn = target == &node || target->IsBelow(node) || (handler && handler == FindClickHandler(&node));
+    const bool isOwn =
+        target == &node || target->IsDescendantOf(node) || (handler && handler == FindClickHandler(&node));
     if (!isOwn)
         return name + " is covered by " + PathTo(*target);
     if (!handler)

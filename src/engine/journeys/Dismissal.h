@@ -1,5 +1,8 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
 class JourneyPlayer;
 class JourneyWords;
 

@@ -12,7 +12,7 @@
 #include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyZone.h"
-#include "engine/journeys/RestlessHands.h"
+#include "engine/journeys/MonkeyTester.h"
 
 #include <cstdio>
 
@@ -157,7 +157,7 @@ void AddFingerWords(JourneyWords& words)
         "fumble",
         [](JourneyPlayer& player, int count, int seed)
         {
-            RestlessHands hands(player, uint32_t(seed));
+            MonkeyTester hands(player, uint32_t(seed));
             for (int i = 0; i < count; ++i)
                 hands.Act();
         });

@@ -35,7 +35,7 @@ Journey::Journey(IJourneyWorld& world, std::filesystem::path script, std::filesy
 Journey::~Journey()
 {
     lua_close(_state);
-    LeaveFirstAlone();
+    RemoveOtherPlayers();
 }
 
 Journey::Seat& Journey::AddSeat(std::string name, IJourneyWorld& world)
@@ -54,13 +54,13 @@ Journey::Seat& Journey::AddSeat(std::string name, IJourneyWorld& world)
                 Fail(Position() + ": " + message.value_or("this check has failed"));
         });
     world.AddWords(seat.Words);
-    MakePresent(seat);
+    MakeCurrent(seat);
     return seat;
 }
 
 void Journey::Start(const Json& options)
 {
-    LeaveFirstAlone();
+    RemoveOtherPlayers();
     StartNewPlayer(_present->Player, _present->World, options, {_script.parent_path(), _pictures});
 }
 
@@ -68,7 +68,7 @@ void Journey::ChoosePlayer(const std::string& name, Json options)
 {
     for (const auto& seat : _seats)
         if (seat->Name == name)
-            return MakePresent(*seat);
+            return MakeCurrent(*seat);
 
     std::unique_ptr<IJourneyWorld> world = _seats.front()->World.AddPlayer();
     Seat& seat = AddSeat(name, *world);
@@ -80,15 +80,15 @@ void Journey::ChoosePlayer(const std::string& name, Json options)
     StartNewPlayer(seat.Player, seat.World, options, {_script.parent_path(), _pictures});
 }
 
-void Journey::MakePresent(Seat& seat)
+void Journey::MakeCurrent(Seat& seat)
 {
     _present = &seat;
-    seat.Player.MakePresent();
+    seat.Player.MakeCurrent();
 }
 
-void Journey::LeaveFirstAlone()
+void Journey::RemoveOtherPlayers()
 {
-    MakePresent(*_seats.front());
+    MakeCurrent(*_seats.front());
     while (_seats.size() > 1)
         _seats.pop_back();
 }
@@ -103,7 +103,7 @@ std::vector<std::string> Journey::Play()
         Fail(lua_tostring(_state, -1));
     for (const auto& seat : _seats)
     {
-        MakePresent(*seat);
+        MakeCurrent(*seat);
         const std::string whose = _seats.size() > 1 ? "of " + seat->Name + " " : "";
         if (seat->Player.IsRunning())
             for (const std::string& finding : FindLeftOvers(seat->Player))

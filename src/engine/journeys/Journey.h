@@ -40,8 +40,8 @@ private:
     Seat& AddSeat(std::string name, IJourneyWorld& world);
     void Start(const Json& options);
     void ChoosePlayer(const std::string& name, Json options);
-    void MakePresent(Seat& seat);
-    void LeaveFirstAlone();
+    void MakeCurrent(Seat& seat);
+    void RemoveOtherPlayers();
     void OpenState();
     // Where the script is now: "shop.lua:12 (from first-day.lua:3)".
     std::string Position() const;

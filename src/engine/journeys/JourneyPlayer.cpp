@@ -2,8 +2,8 @@
 
 #include "base/files/WholeFile.h"
 #include "engine/input/TouchSearch.h"
-#include "engine/journeys/Company.h"
 #include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/PlayerGroup.h"
 #include "engine/nodes/LayerOrder.h"
 #include "engine/resources/ResourceFolder.h"
 
@@ -46,7 +46,7 @@ void JourneyPlayer::Start(const Options& options)
     if (!options.Data.empty())
         std::filesystem::copy(options.Data, _folder->Path(), std::filesystem::copy_options::recursive);
     _clockError = 0;
-    const JourneyPlayer* first = _company->Players.front();
+    const JourneyPlayer* first = _playerGroup->Players.front();
     _date = first == this ? options.Date.value_or(ManualClock().UtcTicks()) : first->TrueDate();
     if (options.Save)
         options.Save(Saved());
@@ -68,10 +68,10 @@ void JourneyPlayer::Open()
         .WindowSize = _options.Size,
         .Seed = _options.Seed,
     };
-    _company->Apart([&] { _app = std::make_unique<App>(std::move(world)); });
+    _playerGroup->Apart([&] { _app = std::make_unique<App>(std::move(world)); });
     _queues = &_app->Services().Get<FrameQueues>();
     _tweens = &_app->Services().Get<Tweens>();
-    MakePresent();
+    MakeCurrent();
     TellTime();
     _app->Services().BindInstance(*this);
     _sounds.clear();
@@ -88,7 +88,7 @@ void JourneyPlayer::Kill()
     _isPaused = false;
     _window.reset();
     _recording.reset();
-    _company->Apart(
+    _playerGroup->Apart(
         [this]
         {
             const FrameQueues::Use queues(*std::exchange(_queues, nullptr));
@@ -96,7 +96,7 @@ void JourneyPlayer::Kill()
             _app.reset();
         });
     _clock = nullptr;
-    _company->Present->TakeTurn();
+    _playerGroup->Present->TakeTurn();
 }
 
 void JourneyPlayer::Quit()

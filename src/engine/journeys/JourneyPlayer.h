@@ -9,7 +9,7 @@
 #include <optional>
 #include <set>
 
-class Company;
+class PlayerGroup;
 
 // Plays the game as somebody with a finger would, and can end and start it again. Time only passes in its frames, so
 // the same journey gives the same result at any speed. Words find it as a service.
@@ -20,7 +20,7 @@ public:
     explicit JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other = nullptr);
     ~JourneyPlayer() override;
     // From now on, calls from outside a frame act on this player's game.
-    void MakePresent();
+    void MakeCurrent();
 
     struct Options
     {
@@ -112,7 +112,7 @@ private:
     void KeepMoment();
 
     IJourneyWorld& _world;
-    const std::shared_ptr<Company> _company;
+    const std::shared_ptr<PlayerGroup> _playerGroup;
     Options _options;
     std::optional<TemporaryFolder> _folder;
     int64_t _date = 0;

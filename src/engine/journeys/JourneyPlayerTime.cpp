@@ -1,46 +1,46 @@
-#include "engine/journeys/Company.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/PlayerGroup.h"
 
 #include <cmath>
 
 JourneyPlayer::JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other)
     : _world(world),
-      _company(other ? other->_company : std::make_shared<Company>())
+      _playerGroup(other ? other->_playerGroup : std::make_shared<PlayerGroup>())
 {
     if (!other)
         SetJourneyZone("UTC");
-    _company->Players.push_back(this);
+    _playerGroup->Players.push_back(this);
     _date = ManualClock().UtcTicks();
-    MakePresent();
+    MakeCurrent();
 }
 
 JourneyPlayer::~JourneyPlayer()
 {
     Kill();
-    std::erase(_company->Players, this);
-    if (_company->Present == this && !_company->Players.empty())
-        _company->Players.front()->MakePresent();
+    std::erase(_playerGroup->Players, this);
+    if (_playerGroup->Present == this && !_playerGroup->Players.empty())
+        _playerGroup->Players.front()->MakeCurrent();
 }
 
-void JourneyPlayer::MakePresent()
+void JourneyPlayer::MakeCurrent()
 {
-    _company->Present = this;
+    _playerGroup->Present = this;
     TakeTurn();
 }
 
 void JourneyPlayer::TakeTurn()
 {
-    _company->GiveTurn(_queues, _tweens);
+    _playerGroup->GiveTurn(_queues, _tweens);
 }
 
 void JourneyPlayer::RunFrame()
 {
     TellTime();
-    _company->Players.front()->_world.OnFrame();
-    for (JourneyPlayer* player : _company->Players)
+    _playerGroup->Players.front()->_world.OnFrame();
+    for (JourneyPlayer* player : _playerGroup->Players)
         player->StepOwnGame();
-    _company->Present->TakeTurn();
+    _playerGroup->Present->TakeTurn();
     TellTime();
 }
 
@@ -66,7 +66,7 @@ void JourneyPlayer::Run(double seconds)
 
 void JourneyPlayer::PassTime(double seconds)
 {
-    for (JourneyPlayer* player : _company->Players)
+    for (JourneyPlayer* player : _playerGroup->Players)
         player->PassOwnTime(seconds);
     TellTime();
 }
@@ -84,7 +84,7 @@ void JourneyPlayer::SetDate(int64_t utcTicks)
 {
     if (const double seconds = TimeSpan{utcTicks - TrueDate()}.TotalSeconds(); seconds > 0)
         PassTime(seconds);
-    for (JourneyPlayer* player : _company->Players)
+    for (JourneyPlayer* player : _playerGroup->Players)
         player->SetOwnDate(utcTicks);
     TellTime();
 }
@@ -105,6 +105,6 @@ void JourneyPlayer::SetOwnDate(int64_t utcTicks)
 
 void JourneyPlayer::TellTime() const
 {
-    const JourneyPlayer& first = *_company->Players.front();
+    const JourneyPlayer& first = *_playerGroup->Players.front();
     first._world.OnTime(first.TrueDate());
 }

@@ -115,7 +115,7 @@ T& Node::Add(Args&&... args)
     auto component = std::make_unique<T>(std::forward<Args>(args)...);
     T& result = *component;
     result._construct = [](Container& container, Component& self)
-    { Injection::Equip(container, static_cast<T&>(self)); };
+    { Injection::InjectServices(container, static_cast<T&>(self)); };
     result._traits = ComponentTraits::Of<T>();
     Adopt(std::move(component));
     return result;

@@ -34,7 +34,7 @@ Node& Node::AddNode(std::string name, const Place& place)
     return result;
 }
 
-bool Node::IsBelow(const Node& ancestor) const
+bool Node::IsDescendantOf(const Node& ancestor) const
 {
     for (const Node* node = _parent; node; node = node->_parent)
         if (node == &ancestor)
@@ -73,7 +73,7 @@ void Node::SetParent(Node& parent, Keep keep)
     // A destroyed node cannot return to the tree.
     if (!_parent || &parent == _parent)
         return;
-    if (&parent == this || parent.IsBelow(*this))
+    if (&parent == this || parent.IsDescendantOf(*this))
         throw std::logic_error(_name + " cannot lie within itself");
     if (!_home)
         _home = _parent;
@@ -127,12 +127,12 @@ Node* Node::FindNode(std::string_view path) const
 void Node::Destroy()
 {
     // One of the last steps of a component may call Destroy again.
-    if (IsRetired() || !_parent || std::exchange(_isGoing, true))
+    if (IsRetired() || !_parent || std::exchange(_isBeingDestroyed, true))
         return;
     SetActive(false);
     _scene.CallDestroy(*this);
     RetireAll();
-    _scene._graves.push_back(_parent->Release(*this));
+    _scene._destroyedNodes.push_back(_parent->Release(*this));
 }
 
 void Node::DestroyChildren()
@@ -196,7 +196,7 @@ void Node::SetActive(bool isActive)
 
 void Node::UpdateActive()
 {
-    const bool isActiveInTree = _isActive && !_isGoing && (!_parent || _parent->_isActiveInTree);
+    const bool isActiveInTree = _isActive && !_isBeingDestroyed && (!_parent || _parent->_isActiveInTree);
     if (_isActiveInTree == isActiveInTree)
         return;
     _isActiveInTree = isActiveInTree;

@@ -37,7 +37,7 @@ public:
     Node& AddNode(std::string name, const Place& place = Place::Fill());
     Node* Parent() const { return _parent; }
     const std::vector<std::unique_ptr<Node>>& Children() const { return _children; }
-    bool IsBelow(const Node& ancestor) const;
+    bool IsDescendantOf(const Node& ancestor) const;
 
     size_t Index() const;
     // Beyond the end means last.
@@ -195,7 +195,7 @@ private:
     std::optional<LayerPlace> _layer;
     bool _isActive = true;
     bool _isActiveInTree = false;
-    bool _isGoing = false;
+    bool _isBeingDestroyed = false;
     bool _isTouchable = true;
     bool _isGrey = false;
     bool _isMask = false;

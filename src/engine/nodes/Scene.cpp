@@ -158,7 +158,7 @@ void Scene::Layout()
 
 void Scene::Layout(const Node& node)
 {
-    LayoutWhere([&node](const Node& other) { return &other == &node || other.IsBelow(node); });
+    LayoutWhere([&node](const Node& other) { return &other == &node || other.IsDescendantOf(node); });
 }
 
 void Scene::LayoutWhere(const std::function<bool(const Node&)>& isWanted)
@@ -209,7 +209,7 @@ void Scene::LayoutWhere(const std::function<bool(const Node&)>& isWanted)
 
 void Scene::EndFrame()
 {
-    std::exchange(_graves, {}).clear();
+    std::exchange(_destroyedNodes, {}).clear();
 }
 
 void Scene::NotifyPause(bool isPaused)

@@ -76,7 +76,7 @@ private:
 
     Container& _container;
     std::vector<Node*> _layerNodes;
-    std::vector<std::unique_ptr<Node>> _graves;
+    std::vector<std::unique_ptr<Node>> _destroyedNodes;
     std::vector<Ref<Node>> _toCreate;
     std::vector<Ref<Node>> _resized;
     std::vector<Ref<Component>> _toArrange;

@@ -21,7 +21,7 @@ void SendGuestsHome(Node& below, const Node& copy)
             continue;
         Node& child = *below.Children()[i - 1];
         Node* home = child.Home();
-        if (home && home != &copy && !home->IsBelow(copy))
+        if (home && home != &copy && !home->IsDescendantOf(copy))
             child.SetParent(*home);
         else
             SendGuestsHome(child, copy);

@@ -83,10 +83,10 @@ void Tweens::Update(float seconds, float unscaledSeconds)
         if (!tween.IsPart())
             Guarded("tween", [&] { tween.Advance(step); });
     }
-    BuryEnded();
+    RemoveEnded();
 }
 
-void Tweens::BuryEnded()
+void Tweens::RemoveEnded()
 {
     size_t kept = 0;
     for (auto& tween : _tweens)

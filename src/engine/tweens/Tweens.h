@@ -52,7 +52,7 @@ public:
 private:
     template <class Action>
     static int ForEachRunning(const TweenTag& tag, Action action);
-    void BuryEnded();
+    void RemoveEnded();
 
     std::vector<std::shared_ptr<TweenState>> _tweens;
     std::vector<std::shared_ptr<TweenState>> _ended;

@@ -10,7 +10,7 @@ AdsController::AdsController(
     : _banner(banner),
       _interstitial(interstitial),
       _rewarded(rewarded),
-      _rewardedOrStitial(rewarded, interstitial),
+      _rewardedOrInterstitial(rewarded, interstitial),
       _shows(shows),
       _rules(rules),
       _availability(availability),
@@ -21,7 +21,7 @@ AdsController::AdsController(
 IAdRewardedController& AdsController::Rewarded()
 {
     if (_rules.Current().NeedShowInterInsteadOfRewarded)
-        return _rewardedOrStitial;
+        return _rewardedOrInterstitial;
     return _rewarded;
 }
 

@@ -37,7 +37,7 @@ private:
     AdBannerController& _banner;
     AdInterstitialController& _interstitial;
     AdRewardedController& _rewarded;
-    AdRewardedOrStitialController _rewardedOrStitial;
+    AdRewardedOrStitialController _rewardedOrInterstitial;
     RewardedShows& _shows;
     AdvertisingRules& _rules;
     RewardedAdAvailableEventService& _availability;

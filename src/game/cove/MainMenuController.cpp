@@ -3,7 +3,7 @@
 #include "engine/frame/Wait.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/cove/LaunchBook.h"
+#include "game/cove/LaunchCounter.h"
 #include "game/cove/MainMenuDialogs.h"
 #include "game/cove/MenuHeader.h"
 #include "game/cove/packs/GameProgressArcView.h"

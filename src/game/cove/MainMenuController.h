@@ -12,7 +12,7 @@ class DialogsManager;
 class GameLevelController;
 class GameRouterController;
 class Label;
-class LaunchBook;
+class LaunchCounter;
 class MainMenuDialogs;
 class NavBarController;
 class PlayerSettings;
@@ -53,7 +53,7 @@ private:
 
     Service<PlayerSettings> _player;
     Service<AppAnalytics> _analytics;
-    Service<LaunchBook> _launches;
+    Service<LaunchCounter> _launches;
     Service<GameRouterController> _router;
     Service<ScreenRenewal> _renewal;
     Service<GameLevelController> _game;

@@ -3,7 +3,7 @@
 #include "base/container/Container.h"
 #include "game/aquarium/AquariumItemsCounter.h"
 #include "game/aquarium/screen/AquariumScreenController.h"
-#include "game/cove/LaunchBook.h"
+#include "game/cove/LaunchCounter.h"
 #include "game/cove/MainMenuController.h"
 #include "game/cove/NavBarToggleTutorials.h"
 #include "game/daily/calendar/MonthCollectionsController.h"
@@ -38,7 +38,7 @@ void BindTabs(Container& scene)
 
 RouterView& InstallMainMenu(Container& scene, Node& root)
 {
-    scene.Bind<LaunchBook>();
+    scene.Bind<LaunchCounter>();
     BindTabs(scene);
     Node& screen = root.AddNode("MainMenuScreen");
     NavBarController& navBar = NavBarController::Build(screen);

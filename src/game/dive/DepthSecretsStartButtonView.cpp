@@ -131,7 +131,7 @@ void DepthSecretsStartButtonView::ChangeState(DepthSecretsStartButtonViewState s
 {
     using enum DepthSecretsStartButtonViewState;
     _state = state;
-    _button->Find<ButtonLook>()->SetLooksOff(state == Blocked);
+    _button->Find<ButtonLook>()->SetLooksDisabled(state == Blocked);
     _chip->SetActive(state == Active || state == EnergyRestoring);
     _stateIcon->SetPicture(state == Blocked ? "map/lock-mark" : state == Completed ? "map/node-done" : "");
 }

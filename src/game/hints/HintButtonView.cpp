@@ -146,7 +146,7 @@ void HintButtonView::Unlock()
 void HintButtonView::SetLocked(bool isLocked)
 {
     _isEnable = !isLocked;
-    _button->Find<ButtonLook>()->SetLooksOff(isLocked);
+    _button->Find<ButtonLook>()->SetLooksDisabled(isLocked);
     _button->GetNode().FindNode("Face")->SetActive(!isLocked);
     _lockImage->SetActive(isLocked);
     _chip->GetNode().SetActive(!isLocked);

@@ -16,7 +16,7 @@ public:
     // The board is about to be saved: what listeners change is saved together with it.
     Event<> OnBoardSaving;
     // Raised while the last word is judged. Changes that listeners make are saved with the completed level.
-    Event<> OnLevelSaved;
+    Event<> OnLevelSaving;
     // The letters of the last word have arrived on the board.
     Event<> OnLevelComplete;
     // The player is leaving, but the level is still visible.

@@ -160,7 +160,7 @@ void GameLevelController::SaveProgress()
     LevelCompleteEventData data = _mode->GetCompleteEventData();
     data.WithMistake = _gameplay->IsMadeMistake;
     _quests->OnLevelComplete(data);
-    _events->OnLevelSaved();
+    _events->OnLevelSaving();
 }
 
 void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)

@@ -18,7 +18,7 @@ LevelReports::LevelReports(
       _ads(ads)
 {
     events.OnLevelStart.Add(this, &LevelReports::OnLevelStart);
-    events.OnLevelSaved.Add(this, &LevelReports::OnLevelSaved);
+    events.OnLevelSaving.Add(this, &LevelReports::OnLevelSaving);
     events.OnLevelComplete.Add(this, &LevelReports::OnLevelEnd);
     events.OnLevelLeave.Add(this, [](LevelReports& self) { self._ads.Banner().Hide(); });
     events.OnLevelClear.Add(this, &LevelReports::OnLevelEnd);
@@ -31,7 +31,7 @@ void LevelReports::OnLevelStart(LevelInfo* level)
     _segmentation.OnLevelStart(level->TotalLevelId);
 }
 
-void LevelReports::OnLevelSaved()
+void LevelReports::OnLevelSaving()
 {
     _segmentation.OnLevelFinished(*_levelController.Level());
 }

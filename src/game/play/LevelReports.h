@@ -20,7 +20,7 @@ public:
 
 private:
     void OnLevelStart(LevelInfo* level);
-    void OnLevelSaved();
+    void OnLevelSaving();
     void OnLevelEnd();
     void SetLevelAdsExtraData(const LevelInfo& level);
 

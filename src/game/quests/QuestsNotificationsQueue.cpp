@@ -9,7 +9,7 @@ QuestsNotificationsQueue::QuestsNotificationsQueue(const Clocks& clocks, Dialogs
     : _clocks(clocks),
       _dialogs(dialogs)
 {
-    level.OnLevelSaved.Add(this, &QuestsNotificationsQueue::Suspend);
+    level.OnLevelSaving.Add(this, &QuestsNotificationsQueue::Suspend);
     level.OnLevelClear.Add(this, &QuestsNotificationsQueue::Unsuspend);
 }
 

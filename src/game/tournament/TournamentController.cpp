@@ -72,7 +72,7 @@ void TournamentController::ResetProviders()
     _connection->OnRoomInitialized.Add(this, &TournamentController::OnRoomInitialized);
     _connection->OnNextWeek.Add(this, &TournamentController::SwitchToNextWeek);
     _connection->OnUserDenied.Add(this, &TournamentController::OnUserDenied);
-    _connection->OnRoomLeft.Add(this, &TournamentController::ConnectAnew);
+    _connection->OnRoomLeft.Add(this, &TournamentController::Reconnect);
     _root = _services.Paths.GetRootNodeName();
     OnProvidersResetEvent();
     UpdateState();
@@ -86,7 +86,7 @@ Task<> TournamentController::FreeLater(std::shared_ptr<TournamentConnection> clo
     closed.reset();
 }
 
-void TournamentController::ConnectAnew()
+void TournamentController::Reconnect()
 {
     const bool isRoomRequested = _connection->IsRoomRequested();
     ResetProviders();
@@ -99,14 +99,14 @@ void TournamentController::SwitchToNextWeek(const std::string& newCurrentWeek)
 {
     _services.Saved.CurrentWeek = newCurrentWeek;
     OnSwitchToNextWeekEvent();
-    ConnectAnew();
+    Reconnect();
 }
 
 // An operator may have started another tournament. The old one can no longer be read then.
 void TournamentController::FollowRoot()
 {
     if (_isEnabled && _root != _services.Paths.GetRootNodeName())
-        ConnectAnew();
+        Reconnect();
 }
 
 // The saved id belongs to another server or to a lost session. The player goes on with the id of the current account.
@@ -116,7 +116,7 @@ void TournamentController::OnUserDenied()
     if (_services.Saved.UserId.Get() == own)
         return Dbg::LogError("[Tournament] The player's record is refused");
     _services.Saved.UserId = own;
-    ConnectAnew();
+    Reconnect();
 }
 
 void TournamentController::OnRoomInitialized()
@@ -191,7 +191,7 @@ void TournamentController::FollowAccount()
 {
     const auto& user = _connection->UserProvider;
     if (user && user->UserId != _services.Saved.UserId.Get())
-        ConnectAnew();
+        Reconnect();
 }
 
 // The restored league and that of the player's record may differ. The higher one counts.
@@ -209,7 +209,7 @@ Task<> TournamentController::OnPlayerSettingsRestored(bool isCheat)
     const auto& user = _connection->UserProvider;
     if ((user && user->UserId != restored.UserId) ||
         (_connection->Week && _connection->Week->LocalWeekId != restored.CurrentWeek))
-        ConnectAnew();
+        Reconnect();
     UpdateState();
 
     co_await Wait::Until([this] { return IsUserConnected(); }, token);
@@ -224,5 +224,5 @@ Task<> TournamentController::OnPlayerSettingsRestored(bool isCheat)
     co_await _connection->UserProvider->DeleteUser().With(token);
     _services.Saved.LeagueLast = restored.LeagueLast;
     _services.Saved.Score = restored.Score;
-    ConnectAnew();
+    Reconnect();
 }

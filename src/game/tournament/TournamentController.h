@@ -68,7 +68,7 @@ private:
     TournamentStateType FindState() const;
     void ResetProviders();
     // Replaces the connection. The new one requests the room if the old one was asked for it.
-    void ConnectAnew();
+    void Reconnect();
     void SwitchToNextWeek(const std::string& newCurrentWeek);
     void FollowRoot();
     void OnUserDenied();

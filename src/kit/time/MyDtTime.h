@@ -23,21 +23,21 @@ public:
     bool IsSet() const { return UtcNow().Year() >= 2024; }
     // Corrects a saved date. One that is more than a day ahead was saved while the clock was wrong, and becomes
     // "never".
-    DateTime Believed(DateTime saved) const
+    DateTime CorrectSavedDate(DateTime saved) const
     {
-        return IsSet() && SameClock(saved).AddDays(1) < saved ? DateTime().WithKind(saved.Kind()) : saved;
+        return IsSet() && NowInKindOf(saved).AddDays(1) < saved ? DateTime().WithKind(saved.Kind()) : saved;
     }
     // How long ago a saved date was. Never subtract dates instead: the clock may have been wrong.
-    TimeSpan Since(DateTime past) const { return SameClock(past) - Believed(past); }
+    TimeSpan Since(DateTime past) const { return NowInKindOf(past) - CorrectSavedDate(past); }
     // When a wait began, and how long it has lasted. A start in the future was saved while the clock was ahead; such a
     // wait begins now.
-    DateTime Begun(DateTime start) const { return std::min(start, SameClock(start)); }
-    TimeSpan Lasted(DateTime start) const { return SameClock(start) - Begun(start); }
+    DateTime CorrectStart(DateTime start) const { return std::min(start, NowInKindOf(start)); }
+    TimeSpan ElapsedTime(DateTime start) const { return NowInKindOf(start) - CorrectStart(start); }
     // Whether a wait with this end is still running. If more time is left than its whole length, the clock was wrong at
     // its start, and the wait is over.
     bool IsWaiting(DateTime end, TimeSpan length) const
     {
-        const TimeSpan left = end - SameClock(end);
+        const TimeSpan left = end - NowInKindOf(end);
         return left > TimeSpan() && (left <= length || !IsSet());
     }
     // The time until this many midnights have passed for the player. Includes changes to and from summer time; a
@@ -59,7 +59,7 @@ public:
 
 private:
     // The current time as UTC or local time, whichever the given date is.
-    DateTime SameClock(DateTime date) const { return date.Kind() == DateKind::Utc ? UtcNow() : Now(); }
+    DateTime NowInKindOf(DateTime date) const { return date.Kind() == DateKind::Utc ? UtcNow() : Now(); }
 
     const Clocks& _clocks;
 };

@@ -163,7 +163,7 @@ private:
     void Create(Unit& banner);
     void UpdateBanner(Unit& banner);
     void UpdateStrip();
-    void SendForPicture(const std::string& event, Event<std::string, MediationAdPtr>& callback, const Unit& banner);
+    void NotifyForShownAd(const std::string& event, Event<std::string, MediationAdPtr>& callback, const Unit& banner);
 
     MediationSwitches& _switches;
     IHouseAdsStage& _stage;

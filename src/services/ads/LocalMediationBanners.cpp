@@ -110,15 +110,15 @@ void LocalMediation::UpdateStrip()
     _stage.SetStrip(
         _strip->CreativeIdentifier,
         {this, [banner](LocalMediation& self)
-         { self.SendForPicture("clicked", self.Callbacks(MediationFormat::Banner).OnAdClicked, *banner); }});
+         { self.NotifyForShownAd("clicked", self.Callbacks(MediationFormat::Banner).OnAdClicked, *banner); }});
     if (std::exchange(banner->IsPictureSeen, true))
         return;
     _turns[MediationFormat::Banner].LastShown = _strip->CreativeIdentifier;
     Note("strip", banner);
-    SendForPicture("revenue", Callbacks(MediationFormat::Banner).OnAdRevenuePaid, *banner);
+    NotifyForShownAd("revenue", Callbacks(MediationFormat::Banner).OnAdRevenuePaid, *banner);
 }
 
-void LocalMediation::SendForPicture(
+void LocalMediation::NotifyForShownAd(
     const std::string& event, Event<std::string, MediationAdPtr>& callback, const Unit& banner)
 {
     const auto ad = std::make_shared<MediationAd>(*banner.Picture);

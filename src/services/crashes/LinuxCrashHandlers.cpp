@@ -53,10 +53,10 @@ void LinuxCrashHandlers::InstallExitInfo(const std::filesystem::path& file)
         record.Set(CrashDataValues::Background, ReadWholeFile(_runningFile) == RunningInBackground);
         AppendCrashRecord(file, record);
     }
-    SayRunning();
+    WriteRunningState();
 }
 
-void LinuxCrashHandlers::SayRunning() const
+void LinuxCrashHandlers::WriteRunningState() const
 {
     if (!_runningFile.empty())
         std::ofstream(_runningFile) << (_isBackground ? RunningInBackground : "running");
@@ -80,7 +80,7 @@ void LinuxCrashHandlers::SetBackground(bool isBackground)
 {
     _isBackground = isBackground;
     SignalRecorder::SetBackground(isBackground);
-    SayRunning();
+    WriteRunningState();
 }
 
 void LinuxCrashHandlers::InstallAnrWatchdog(
@@ -111,7 +111,7 @@ void LinuxCrashHandlers::Watch(const std::function<void()>& onHang, int timeoutM
             seen = _frames;
             silentMs = 0;
             if (std::exchange(isRecorded, false))
-                SayRunning();
+                WriteRunningState();
         }
         else if ((silentMs += WatchdogTick.count()) >= timeoutMs && !std::exchange(isRecorded, true))
             onHang();

@@ -33,7 +33,7 @@ public:
     void ForceSignaledKill(int delayMs) override;
 
 private:
-    void SayRunning() const;
+    void WriteRunningState() const;
     void Watch(const std::function<void()>& onHang, int timeoutMs);
     std::string RecordHang(const std::filesystem::path& file, int timeoutMs, bool wantsRelaunch) const;
     void Relaunch() const;

@@ -2,7 +2,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/resources/TextResources.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
@@ -65,7 +65,7 @@ protected:
     TextResources _texts;
     AquariumsMetaInfo _aquariums{AddThreeAquariums(_texts)};
     AppAnalytics _analytics;
-    HeardReports _heard{_analytics};
+    RecordedReports _heard{_analytics};
     PlayerSettings _player{_data, _packs, _analytics};
 };
 

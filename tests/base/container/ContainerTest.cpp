@@ -211,7 +211,7 @@ TEST(ContainerTest, WhoEndsWithoutServicesLeavesNoTrace)
     alignas(Ledger) std::byte place[sizeof(Ledger)];
     std::destroy_at(new (place) Merchant(0, container));
     auto* ledger = new (place) Ledger;
-    Injection::Equip(container, *ledger);
+    Injection::InjectServices(container, *ledger);
     EXPECT_EQ(ledger->MyCoins.Get(), &container.Get<Coins>());
     EXPECT_TRUE(std::ranges::all_of(ledger->Lines, [](void* line) { return line == nullptr; }));
     std::destroy_at(ledger);

@@ -453,7 +453,7 @@ TEST_F(DrawingTest, WhatIsKeptLooksLikeWhatIsDrawnAnew)
         [&](Node& node, Node&) { node.SetPlace(isSo() ? Place::TopLeft(node.Size()) : Place::Center(node.Size())); },
         [&](Node& node, Node&) { isSo() ? node.SetLayer(Layer::Dialog) : node.ClearLayer(); },
         [&](Node& node, Node& other)
-        { node.SetParent(isSo() || other.IsBelow(node) || &other == &node ? Stage.Root() : other); },
+        { node.SetParent(isSo() || other.IsDescendantOf(node) || &other == &node ? Stage.Root() : other); },
         [&](Node& node, Node&) { add(node); },
         [&](Node& node, Node&) { node.Destroy(); }};
     Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(blue);

@@ -106,5 +106,5 @@ TEST_F(ObjectsPoolTest, SendsGuestsHomeBeforeACopySleeps)
     EXPECT_EQ(hand.Parent(), &board);
     // Nodes that were made or taken from a pool for the copy stay with it.
     EXPECT_EQ(letter.GetNode().Parent(), &tile.GetNode());
-    EXPECT_TRUE(part.IsBelow(tile.GetNode()));
+    EXPECT_TRUE(part.IsDescendantOf(tile.GetNode()));
 }

@@ -6,7 +6,7 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/aggregators/AnalyticsCall.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "services/analytics/AnalyticsWire.h"
 
 #include <gtest/gtest.h>
@@ -57,7 +57,7 @@ protected:
         return Player.Services().Get<T>();
     }
     AppAnalytics& Analytics() { return Get<AppAnalytics>(); }
-    HeardReports& Heard() { return Get<HeardReports>(); }
+    RecordedReports& Heard() { return Get<RecordedReports>(); }
 
     // What the services have got since the last call.
     Lines TakeCalls() { return std::exchange(Calls, {}); }

@@ -8,7 +8,7 @@
 #include "engine/app/App.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/advertising/AdsPlayerSettings.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
@@ -70,7 +70,7 @@ protected:
         services.BindInstance(Hardware);
         services.BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
-        services.Bind<HeardReports>().Eager();
+        services.Bind<RecordedReports>().Eager();
         Desktop.BeforeStart(*Game);
         InstallWorld(services);
         InstallRooms(services);

@@ -13,12 +13,12 @@ protected:
     InventoryTest()
     {
         Install();
-        Get<HeardReports>();
+        Get<RecordedReports>();
     }
 
     InventoryController& Bag() { return Get<InventoryController>(); }
     void Deliver(const GoodsMap& goods) { Bag().DeliverShopGoods(goods, Source); }
-    int Reported(const std::string& name) { return Get<HeardReports>().Count(name); }
+    int Reported(const std::string& name) { return Get<RecordedReports>().Count(name); }
 
     const Json Source =
         BiAnalyticsHelper::BuildIncomeParameters("test", CurrencySourceType::Meta, CurrencyMonetizationType::Free);

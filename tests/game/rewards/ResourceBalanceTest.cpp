@@ -77,7 +77,7 @@ protected:
     {
         const auto last = [&]
         {
-            const Json& report = Get<HeardReports>().FindEvent("rbs_reward_applied")->Parameters;
+            const Json& report = Get<RecordedReports>().FindEvent("rbs_reward_applied")->Parameters;
             return report.At("final_expected_value").At("delta_expected_value").AsDouble();
         };
         EXPECT_TRUE(Chest(ResourceBalanceMechanicType::LevelCompletionRewarded));
@@ -136,9 +136,9 @@ TEST_F(ResourceBalanceTest, APoorPlayerGetsMoreAndARichOneLess)
     EXPECT_LT(Gains().first, 0);
     EXPECT_LT(Gains().second, 0);
 
-    EXPECT_EQ(Get<HeardReports>().Count("rbs_disabled"), 0);
+    EXPECT_EQ(Get<RecordedReports>().Count("rbs_disabled"), 0);
     EXPECT_EQ(Reach(61, 9000), -9);
-    EXPECT_EQ(Get<HeardReports>().Count("rbs_disabled"), 1);
+    EXPECT_EQ(Get<RecordedReports>().Count("rbs_disabled"), 1);
 }
 
 TEST_F(ResourceBalanceTest, TheLogHasALineForEachFlatRecord)

@@ -81,7 +81,7 @@ public:
     {
         JourneyWords words;
         AddAccountWords(words);
-        Player.MakePresent();
+        Player.MakeCurrent();
         EXPECT_TRUE(words.All().at("cloudSave")(Player.Services(), {name}).AsBool());
     }
 
@@ -168,7 +168,7 @@ protected:
     {
         while (!Players.empty())
         {
-            Players.front().Player.MakePresent();
+            Players.front().Player.MakeCurrent();
             Players.pop_back();
         }
     }
@@ -203,7 +203,7 @@ protected:
     {
         for (Teammate& one : Players)
         {
-            one.Player.MakePresent();
+            one.Player.MakeCurrent();
             one.Work = work(one);
         }
     }
@@ -242,7 +242,7 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
         one.SignIn("player " + std::to_string(++number));
     founder.World.ShortestFrame = std::chrono::milliseconds(16);
 
-    founder.Player.MakePresent();
+    founder.Player.MakeCurrent();
     ASSERT_EQ(founder.Teams().Config().MaxMembersCount, Size);
     founder.Teams().Create("Gulls", {}, 0);
     ASSERT_TRUE(PlayUntil([&] { return founder.Teams().HasTeam(); }));

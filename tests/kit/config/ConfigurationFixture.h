@@ -7,7 +7,7 @@
 #include "engine/frame/AppLifeCycleController.h"
 #include "engine/resources/ResourceFolder.h"
 #include "FrameFixture.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
@@ -40,7 +40,7 @@ protected:
         Services->BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
         Services->Bind<AppLifeCycleController>();
         Services->Bind<GlobalEventManager>();
-        Services->Bind<HeardReports>().Eager();
+        Services->Bind<RecordedReports>().Eager();
         InstallWorld(*Services);
         Services->Bind<PlayerSettings>();
         Services->Bind<DailyLevelPlayerSettings>();

@@ -1,4 +1,4 @@
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "kit/config/ConfigurationFixture.h"
@@ -52,7 +52,7 @@ TEST_F(RemoteConfigServiceTest, TheBuiltInValuesCountAtOnceWithoutANetwork)
     EXPECT_EQ(service.MeaningWordsServerUrl(), "");
     ConnectCloud();
     EXPECT_FALSE(service.IsRemoteDataFetched());
-    EXPECT_EQ(Get<HeardReports>().FindEvent("remote_configs_apply"), nullptr);
+    EXPECT_EQ(Get<RecordedReports>().FindEvent("remote_configs_apply"), nullptr);
 }
 
 TEST_F(RemoteConfigServiceTest, TheCloudReplacesOlderDocumentsAndSingleValues)
@@ -67,7 +67,7 @@ TEST_F(RemoteConfigServiceTest, TheCloudReplacesOlderDocumentsAndSingleValues)
     EXPECT_EQ(Get<ComboRemoteConfig>().GetConfigData(), std::vector<int>{2});
     EXPECT_EQ(service.FirstLevelAutoStart(), 7);
     EXPECT_EQ(service.WelcomeGiftCoins(), 200);
-    const Json& report = Get<HeardReports>().FindEvent("remote_configs_apply")->Parameters;
+    const Json& report = Get<RecordedReports>().FindEvent("remote_configs_apply")->Parameters;
     EXPECT_EQ(report.At("rating_combo").At("version").AsText(), "1.0.1");
     EXPECT_FALSE(report.Find("quests"));
 }
@@ -96,7 +96,7 @@ TEST_F(RemoteConfigServiceTest, UpdatesAreTakenWhileTheGameRuns)
 
     Push("first_levels_auto_start", "3");
     EXPECT_EQ(Get<RemoteConfigService>().FirstLevelAutoStart(), 3);
-    EXPECT_EQ(Get<HeardReports>().FindEvent("sync_firebase")->Parameters.At("state").AsText(), "success");
+    EXPECT_EQ(Get<RecordedReports>().FindEvent("sync_firebase")->Parameters.At("state").AsText(), "success");
 }
 
 TEST_F(RemoteConfigServiceTest, ADocumentBehindAnAddressDoesNotUndoANewerOne)
@@ -187,7 +187,7 @@ TEST_F(RemoteConfigServiceTest, EveryStartReportsWhatComesFromTheCloud)
     {
         Start();
         ConnectCloud();
-        const auto& reports = Get<HeardReports>();
+        const auto& reports = Get<RecordedReports>();
         ASSERT_TRUE(reports.FindEvent("remote_configs_apply")) << run;
         EXPECT_TRUE(reports.FindEvent("remote_configs_apply")->Parameters.Find(key));
         EXPECT_EQ(reports.FindEvent("_rc_promo_cfg_version_change")->Parameters.At("version").AsText(), "7.0.0");

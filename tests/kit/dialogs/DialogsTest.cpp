@@ -1,6 +1,6 @@
 #include "kit/dialogs/DialogsFixture.h"
 
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 
 namespace
@@ -28,7 +28,7 @@ TEST_F(DialogsTest, TheBackKeyClosesOneAfterTheOther)
 {
     Open<FirstDialog>();
     Open<SecondDialog>();
-    EXPECT_EQ(Get<HeardReports>().FindEvent("dialog_open")->Parameters.At("name"), "SecondDialog");
+    EXPECT_EQ(Get<RecordedReports>().FindEvent("dialog_open")->Parameters.At("name"), "SecondDialog");
     EXPECT_THROW(Player.Tap("Play"), std::exception);
 
     PressBack();

@@ -2,7 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/progress/SessionPlayerSettings.h"
@@ -22,7 +22,7 @@ protected:
 
     Preferences _preferences;
     AppAnalytics _analytics;
-    HeardReports _heard{_analytics};
+    RecordedReports _heard{_analytics};
     PacksConfig _packs{{{10}, {20}, {30}}};
     PlayerSettings _player{_preferences, _packs, _analytics};
     OldPlayerSettings _old{_preferences};

@@ -60,5 +60,5 @@ bool RichTextVisibilityUtils::IsRaycastReachable(const Label& text)
     if (!target || !IsDrawnBefore(node, *target))
         return true;
     // A small control also responds to touches just outside its area. That does not hide the texts next to it.
-    return !CoversPoint(*target, point) && node.IsBelow(*target->Parent());
+    return !CoversPoint(*target, point) && node.IsDescendantOf(*target->Parent());
 }

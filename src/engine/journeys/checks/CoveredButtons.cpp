@@ -29,7 +29,7 @@ bool Collide(const TakenRoom& a, const TakenRoom& b)
 {
     const Rect common = a.Area.Intersect(b.Area);
     return common.Width > AllowedTouch && common.Height > AllowedTouch && a.Owner != b.Owner &&
-           !a.Owner->IsBelow(*b.Owner) && !b.Owner->IsBelow(*a.Owner);
+           !a.Owner->IsDescendantOf(*b.Owner) && !b.Owner->IsDescendantOf(*a.Owner);
 }
 
 std::string ShortPath(const Node& node)

@@ -18,7 +18,7 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
 {
 }
 
-bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const
+bool AccountBelongings::MergeCopy(const FirestoreGameStateDocument& copy, bool isCopyTaken) const
 {
     // Reloaded first, so that the goods are added to the inventory of the copy.
     if (isCopyTaken)

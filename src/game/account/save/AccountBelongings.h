@@ -16,7 +16,7 @@ public:
     AccountBelongings(Container& services, bool isOtherAccount);
 
     // Gives the kept game what only the other one had. Returns whether the account needs a save afterwards.
-    bool Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const;
+    bool MergeCopy(const FirestoreGameStateDocument& copy, bool isCopyTaken) const;
 
 private:
     TeamSnapshot NewestTeam(const std::optional<TeamSnapshot>& copy) const;

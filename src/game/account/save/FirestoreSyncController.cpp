@@ -81,7 +81,7 @@ void FirestoreSyncController::OnAppPause(bool isPaused)
 {
     if (isPaused)
         _nextLook = 0;
-    else if (_handler.IsRead() && !_isSwitching)
+    else if (_handler.IsDocumentReady() && !_isSwitching)
         _handler.Forget();
 }
 
@@ -90,7 +90,7 @@ void FirestoreSyncController::OnLateUpdate()
     if (!_isProgressSaving || _isSwitching || _isDeleted || !_work.IsEnded() || !_firestoreProvider.IsInitialize())
         return;
     const double now = _clocks.RealTime();
-    if (!_handler.IsRead())
+    if (!_handler.IsDocumentReady())
     {
         // A player whose session has ended is asked to sign in without delay.
         if (now >= _nextLoad || !_firestoreProvider.IsAccountLinked())
@@ -107,7 +107,7 @@ void FirestoreSyncController::OnLateUpdate()
         if (_isSaveDue || now >= _lastTouch + SecondsToIdle)
             _work = ResolvePlayerProgress();
     }
-    else if ((_isSaveDue || _handler.IsForced()) && now >= _nextSave)
+    else if ((_isSaveDue || _handler.HasForceLoadMark()) && now >= _nextSave)
         _work = SaveProgress();
 }
 
@@ -228,7 +228,7 @@ Task<> FirestoreSyncController::AwaitLastSave()
         [this, end = _clocks.RealTime() + MostSecondsOfLastSave]
         {
             return !_isProgressSaving || _clocks.RealTime() >= end ||
-                   (_handler.IsRead() && _work.IsEnded() && !_handler.HasUnsaved());
+                   (_handler.IsDocumentReady() && _work.IsEnded() && !_handler.HasUnsaved());
         });
 }
 

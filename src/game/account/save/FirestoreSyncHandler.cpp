@@ -92,7 +92,7 @@ void FirestoreSyncHandler::Forget()
     _document.reset();
 }
 
-bool FirestoreSyncHandler::IsRead() const
+bool FirestoreSyncHandler::IsDocumentReady() const
 {
     const DocumentReadState state = _document ? _document->ReadState() : DocumentReadState::NotRead;
     return state == DocumentReadState::Found || state == DocumentReadState::Missing;
@@ -111,7 +111,7 @@ Task<bool> FirestoreSyncHandler::RequestLoad()
         LogCloudFailure(std::current_exception());
         co_return false;
     }
-    co_return IsRead() && document == _document;
+    co_return IsDocumentReady() && document == _document;
 }
 
 bool FirestoreSyncHandler::IsOtherAccount() const
@@ -144,17 +144,17 @@ bool FirestoreSyncHandler::HasNews() const
     return _document->Revision() != _knownRevision;
 }
 
-bool FirestoreSyncHandler::IsForced() const
+bool FirestoreSyncHandler::HasForceLoadMark() const
 {
     return _document->ForceLoad;
 }
 
 bool FirestoreSyncHandler::HasUnsaved() const
 {
-    return _unsaved.IsAny() || IsPutBack();
+    return _unsaved.HasAny() || IsCopyRolledBack();
 }
 
-bool FirestoreSyncHandler::IsPutBack() const
+bool FirestoreSyncHandler::IsCopyRolledBack() const
 {
     return _knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get();
 }
@@ -194,7 +194,7 @@ CopyVerdict FirestoreSyncHandler::Compare()
          .CopyRevision = _document->Revision(),
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
-         .HasOnlyGift = _unsaved.IsOnlyGift() && !IsPutBack(),
+         .HasOnlyGift = _unsaved.IsOnlyGift() && !IsCopyRolledBack(),
          .IsKeptElsewhere = IsOtherAccount() && local.GetScore() - _account.CopyLevels <= _document->GetScore(),
          .IsCopyRicher = IsCopyRicher(local),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
@@ -204,7 +204,7 @@ CopyVerdict FirestoreSyncHandler::Compare()
 
 bool FirestoreSyncHandler::KeepGame()
 {
-    const bool isAnyNew = AccountBelongings(_services, IsOtherAccount()).Unite(*_document, false);
+    const bool isAnyNew = AccountBelongings(_services, IsOtherAccount()).MergeCopy(*_document, false);
     NoteCopy();
     return isAnyNew;
 }
@@ -222,15 +222,15 @@ bool FirestoreSyncHandler::TakeCopy()
     _snapshotProvider.SetSnapshot(*_document);
     if (Bi::BiEvents* events = _bi.Events())
         events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
-    const bool isAnyNew = belongings.Unite(*_document, true);
+    const bool isAnyNew = belongings.MergeCopy(*_document, true);
     if (_knownRevision == 0)
-        SpeakPlayedLanguage();
+        SwitchToPlayedLanguage();
     NoteCopy();
     _unsaved.Clear();
     return isAnyNew;
 }
 
-void FirestoreSyncHandler::SpeakPlayedLanguage()
+void FirestoreSyncHandler::SwitchToPlayedLanguage()
 {
     const auto levels = [this](std::string_view locale) { return _player.TotalLevelId.In(locale).Get(); };
     const std::string_view played = *std::ranges::max_element(LocaleNames, {}, levels);
@@ -254,7 +254,7 @@ Task<> FirestoreSyncHandler::RequestSave()
         game.Saves.Remove(game.Saves.begin()->first);
     _unsaved.OnSent(game.Saves.Add(game.DeviceID, game.SaveTime.Text() + " " + NewPlainGuid()));
     const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision, game);
-    if (!revision || !IsRead() || document != _document)
+    if (!revision || !IsDocumentReady() || document != _document)
         co_return;
     _purchases.NoteSaved(*game.Purchases);
     NoteRevision(*revision);

@@ -32,7 +32,7 @@ public:
     void Forget();
     // Whether the document was read, or found to be missing, and its account is still signed in. Only then may the
     // document be compared or written.
-    bool IsRead() const;
+    bool IsDocumentReady() const;
     // Logs a failure and returns false.
     Task<bool> RequestLoad();
 
@@ -41,7 +41,7 @@ public:
     // This game has progress that the copy lacks.
     bool HasUnsaved() const;
     // The copy still has the ForceLoad mark, so the next device would take it as well.
-    bool IsForced() const;
+    bool HasForceLoadMark() const;
     CopyVerdict Compare();
     // Both return whether the account now needs a save. TakeCopy also sends reports.
     bool KeepGame();
@@ -57,12 +57,12 @@ private:
     bool IsOtherAccount() const;
     // The id of this device's last save in the copy.
     std::string OwnSave() const;
-    bool IsPutBack() const;
+    bool IsCopyRolledBack() const;
     void FindSentSave();
     bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
     // If the current language has no levels, switches to the one with the most. Otherwise, all would seem lost on a new
     // device.
-    void SpeakPlayedLanguage();
+    void SwitchToPlayedLanguage();
     // Remembers the revision and the levels of the copy as the state that this game was last synced with.
     void NoteCopy();
     void NoteRevision(int64_t revision);

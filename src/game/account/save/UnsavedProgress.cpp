@@ -4,7 +4,7 @@
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 
-bool UnsavedProgress::IsAny() const
+bool UnsavedProgress::HasAny() const
 {
     return _isNoted || !SentSave().empty() || _savedGoods.Get() != Goods();
 }
@@ -16,7 +16,7 @@ bool UnsavedProgress::IsOnlyGift() const
 
 void UnsavedProgress::PayDaysGift(const std::function<void()>& pay)
 {
-    const bool isAlone = !IsAny() || IsOnlyGift();
+    const bool isAlone = !HasAny() || IsOnlyGift();
     pay();
     _giftGoods = isAlone ? Goods() : "";
 }

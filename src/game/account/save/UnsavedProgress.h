@@ -15,7 +15,7 @@ class UnsavedProgress : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    bool IsAny() const;
+    bool HasAny() const;
     // The only unsaved progress is a daily gift, which can still be collected in the account's copy as well.
     bool IsOnlyGift() const;
 

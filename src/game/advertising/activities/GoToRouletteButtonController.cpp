@@ -39,7 +39,7 @@ void GoToRouletteButtonController::ChangeEnabled()
     _helm->SetGrey(isLocked);
     auto* look = _button->Find<ButtonLook>();
     look->SetPicture(isLocked ? "glyphs/lock" : "");
-    look->SetLooksOff(isLocked);
+    look->SetLooksDisabled(isLocked);
 }
 
 void GoToRouletteButtonController::OnClick()

@@ -9,7 +9,7 @@ void ButtonStateView::AddStateImage(Image& image)
 
 void ButtonStateView::UpdateState(bool isAvailable)
 {
-    Find<ButtonLook>()->SetLooksOff(!isAvailable);
+    Find<ButtonLook>()->SetLooksDisabled(!isAvailable);
     for (const Ref<Image>& image : _stateImages)
         image->SetGrey(!isAvailable);
 }

@@ -43,7 +43,7 @@ void AquariumShopItemView::InitializeView(const BaseAquariumObjectView& item, bo
 {
     _itemIconImage->SetPicture(item.PreviewSprite);
     _buyButton->Find<ButtonLook>()->SetText(std::to_string(item.ItemInfo().Cost));
-    _buyButton->Find<ButtonLook>()->SetLooksOff(!isAffordable);
+    _buyButton->Find<ButtonLook>()->SetLooksDisabled(!isAffordable);
 }
 
 AquariumShopDialogController& AquariumShopDialogController::Build(Node& parent)

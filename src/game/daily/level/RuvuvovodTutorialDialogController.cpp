@@ -86,7 +86,7 @@ void RuvuvovodTutorialDialogController::AddFishPage(Node& page)
 
 void RuvuvovodTutorialDialogController::SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place)
 {
-    _isFromGameLevel = isFromGameLevel;
+    _isExplanationOnly = isFromGameLevel;
     _isClosable = isClosable;
     OnPlayPressed.Clear();
     SetText(Panel().Find<DialogPanel>()->Title(), Phrase::Key(_namedTexts->KeyOf("{0}.Tittle")));
@@ -125,8 +125,8 @@ void RuvuvovodTutorialDialogController::ShowSecondTutorial()
     Sequence sequence;
     sequence.Append(Tween::MoveX(_pages, -RulesPageWidth, RulesSlideSeconds))
         .Join(
-            _isFromGameLevel ? GetButtonTransition(Ocean, "Common.Ok")
-                             : GetButtonTransition(Coral, Phrase::Key(_namedTexts->KeyOf("{0}.PlayButton"))))
+            _isExplanationOnly ? GetButtonTransition(Ocean, "Common.Ok")
+                               : GetButtonTransition(Coral, Phrase::Key(_namedTexts->KeyOf("{0}.PlayButton"))))
         .AppendCallback(_pages->Children().front().get(), [](Node& page) { page.SetActive(false); })
         .HoldInput(*_touches, *this);
     if (_isClosable)
@@ -154,10 +154,10 @@ Sequence RuvuvovodTutorialDialogController::GetButtonTransition(ButtonKind kind,
 
 void RuvuvovodTutorialDialogController::OnActionButtonClick()
 {
-    Sounds().PlaySound(_isFirstScreen || _isFromGameLevel ? AudioName::ButtonCommon : AudioName::ButtonAquarium);
+    Sounds().PlaySound(_isFirstScreen || _isExplanationOnly ? AudioName::ButtonCommon : AudioName::ButtonAquarium);
     if (_isFirstScreen)
         return ShowSecondTutorial();
-    if (!_isFromGameLevel)
+    if (!_isExplanationOnly)
     {
         _router->SetBackAvailable(false);
         _analytics->TrackClickRuvuvovodTutorialScreen();

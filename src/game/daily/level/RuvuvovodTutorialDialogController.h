@@ -54,6 +54,6 @@ private:
     Service<AppAnalytics> _analytics;
     Service<InputController> _touches;
     bool _isFirstScreen = true;
-    bool _isFromGameLevel = true;
+    bool _isExplanationOnly = true;
     bool _isClosable = true;
 };

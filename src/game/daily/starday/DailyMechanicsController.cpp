@@ -31,7 +31,7 @@ DailyMechanicsController& DailyMechanicsController::Build(Node& parent)
     Node& root = parent.AddNode("DailyMechanics");
     auto& controller = root.Add<DailyMechanicsController>();
     controller._timer = root.Add<DailyMechanicTimer>();
-    controller._timer->OnTimerEnd.Add(&controller, &DailyMechanicsController::LookAtEndDate);
+    controller._timer->OnTimerEnd.Add(&controller, &DailyMechanicsController::CheckEndDate);
     return controller;
 }
 
@@ -44,11 +44,11 @@ void DailyMechanicsController::OnCreate()
 void DailyMechanicsController::OnPause(bool isPaused)
 {
     if (!isPaused)
-        LookAtEndDate();
+        CheckEndDate();
 }
 
 // If the timer has run faster than the clock, it is started again for the time that is left.
-void DailyMechanicsController::LookAtEndDate()
+void DailyMechanicsController::CheckEndDate()
 {
     const DailyMechanicType before = _currentMechanic;
     UpdateMechanicsStatusMap();
@@ -89,7 +89,7 @@ void DailyMechanicsController::TrackCollectedElements(DailyMechanicType type)
 void DailyMechanicsController::Activate(DailyMechanicType type)
 {
     // The clock may have been set forward since the timer was started.
-    LookAtEndDate();
+    CheckEndDate();
     if (type == DailyMechanicType::None || type == _currentMechanic)
         return;
     _currentMechanic = type;

@@ -55,7 +55,7 @@ private:
     void UpdateMechanicsStatusMap();
     void SetupMechanicTimer();
     void TrackCollectedElements(DailyMechanicType type);
-    void LookAtEndDate();
+    void CheckEndDate();
 
     Service<DailyMechanicPlayerSettings> _settings;
     Service<const GameElements> _elements;

@@ -78,7 +78,7 @@ Node& EventScheduleButton::Badge() const
 void EventScheduleButton::UpdateLockState(bool isUnlocked)
 {
     _isUnlocked = isUnlocked;
-    Find<ButtonLook>()->SetLooksOff(!isUnlocked);
+    Find<ButtonLook>()->SetLooksDisabled(!isUnlocked);
     _unlockedPanel->SetActive(isUnlocked);
     _lockedPanel->SetActive(!isUnlocked);
 }

@@ -61,5 +61,5 @@ std::function<bool()> BaseScheduleEventController::WhileRunning() const
 
 TimeSpan BaseScheduleEventController::SpendTime() const
 {
-    return _time.Lasted(StartDate());
+    return _time.ElapsedTime(StartDate());
 }

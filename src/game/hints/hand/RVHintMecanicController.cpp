@@ -48,12 +48,12 @@ bool RVHintMecanicController::IsEnabled() const
 {
     const RVCellHintConfig& config = _config.GetConfigData();
     return _gates.IsUnlocked(SoftLaunchMechanicType::RvCellHint) &&
-           _elements.IsReached(UnLockElementType::RvCellHint) && _connection.IsConnected() && HasRested() &&
+           _elements.IsReached(UnLockElementType::RvCellHint) && _connection.IsConnected() && IsCooldownOver() &&
            _levels.Level()->State.RVCellHintUseCount < config.UseCountPerLevel &&
            _words.UnGuessedWordsCount() <= config.UnguessedWordsAmount;
 }
 
-bool RVHintMecanicController::HasRested() const
+bool RVHintMecanicController::IsCooldownOver() const
 {
     // Negative when the clock was ahead at the last use. That must not block the next offer.
     const double seconds = _time.Since(_settings.LastRVHintUsedTime).TotalSeconds();

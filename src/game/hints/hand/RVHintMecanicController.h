@@ -51,7 +51,7 @@ public:
 
 private:
     // Whether the pause after the last video is over.
-    bool HasRested() const;
+    bool IsCooldownOver() const;
     WordCharacterController* GetCompatableCharacterController(HintType hintType) const;
     void PopHintView(WordCharacterController& character, HintType hintType, bool withSound);
     void PushHintView();

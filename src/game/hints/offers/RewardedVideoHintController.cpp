@@ -46,7 +46,7 @@ RewardedVideoHintController& RewardedVideoHintController::Build(
 void RewardedVideoHintController::Construct(LevelEvents& events)
 {
     events.OnLevelStart.Add(this, &RewardedVideoHintController::UpdateState);
-    events.OnLevelSaved.Add(this, &RewardedVideoHintController::ForgetUsedHints);
+    events.OnLevelSaving.Add(this, &RewardedVideoHintController::ForgetUsedHints);
 }
 
 void RewardedVideoHintController::ForgetUsedHints()

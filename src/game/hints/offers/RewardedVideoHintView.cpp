@@ -57,7 +57,7 @@ bool RewardedVideoHintView::ShowTutorial(const Callback<bool>& onTutorialConfirm
 
 void RewardedVideoHintView::SetUsable(bool isUsable)
 {
-    _button->Find<ButtonLook>()->SetLooksOff(!isUsable);
+    _button->Find<ButtonLook>()->SetLooksDisabled(!isUsable);
     _button->Find<Image>()->SetColor(isUsable ? _enableColor : Colors::White.WithAlpha(_enableColor.A));
     for (const Ref<Node>& node : {Ref(_icon->GetNode()), Ref(_textPanel->GetNode()), _rewardedImageParent})
         node->SetGrey(!isUsable);

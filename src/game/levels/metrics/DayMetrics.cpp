@@ -12,7 +12,7 @@ void DayMetrics::Tick()
     _nextCheckTime = _clocks.UnscaledTime() + CheckIntervalSeconds;
 
     const DateTime today = _dates.Now().Date().WithKind(DateKind::None);
-    const DateTime lastDate = _dates.Believed(_lastDate.Value().LastDate);
+    const DateTime lastDate = _dates.CorrectSavedDate(_lastDate.Value().LastDate);
     if (today <= lastDate)
         return;
     const bool isFirst = lastDate == DateTime();

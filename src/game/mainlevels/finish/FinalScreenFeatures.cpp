@@ -115,7 +115,7 @@ Task<> FinalScreenFeatures::ShowEvents()
     return _events.DoFinalScreenAction();
 }
 
-void FinalScreenFeatures::OnScreenStands()
+void FinalScreenFeatures::OnAnimationsFinished()
 {
     if (_router.IsBannerAvailable())
         _ads.Banner().Show(BannerPlacements::FinalScreen, true);

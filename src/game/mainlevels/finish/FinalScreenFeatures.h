@@ -58,7 +58,7 @@ public:
     bool HasNews() const;
     Task<> ShowEvents();
     // Call it when the screen has finished its animations: shows the banner, an offer and tutorials.
-    void OnScreenStands();
+    void OnAnimationsFinished();
     void OnLeave();
 
 private:

@@ -166,7 +166,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _continueAction = std::move(onContinue);
 
     co_await _gains.Wait(token);
-    _features->OnScreenStands();
+    _features->OnAnimationsFinished();
     _goods->EnableViewInteraction();
     _ratings->EnableViewInteraction();
 }

@@ -68,7 +68,7 @@ void SelectedWordController::ReleaseCharacters(SelectWordResult result)
 {
     for (const auto& tile : std::exchange(_characters, {}))
     {
-        LetGo(*tile);
+        DetachTile(*tile);
         tile->PlayHideAnimation(
             StateOf(result), {_pool.Get(), [tile](GameEntitiesPool& pool) { pool.ReturnToPool(*tile); }});
     }
@@ -86,7 +86,7 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
         {
             const PoolRef<WordCharacterController> slot = *acceptedWord.Characters().at(index);
             slot->Info().SetCharacterOpen();
-            LetGo(*tiles[index]);
+            DetachTile(*tiles[index]);
             const auto onLanded =
                 [tile = tiles[index], slot, onFirst = index == 0 ? onComplete : Callback<>()](GameEntitiesPool& pool)
             {
@@ -116,7 +116,7 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
     }
 }
 
-void SelectedWordController::LetGo(Tile& tile)
+void SelectedWordController::DetachTile(Tile& tile)
 {
     _previousCharacters.push_back(tile);
     tile.GetNode().SetParent(_pool->GetNode(), Node::Keep::ScreenPlace);

@@ -35,7 +35,7 @@ private:
     using Tile = SelectedWordCharacterController;
 
     // The tile leaves the strip, but not its place on the screen.
-    void LetGo(Tile& tile);
+    void DetachTile(Tile& tile);
 
     Service<GameEntitiesPool> _pool;
     OptionalService<SoundManager> _sounds;

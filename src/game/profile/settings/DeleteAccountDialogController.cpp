@@ -53,7 +53,7 @@ void DeleteAccountDialogController::SetRightText(bool isRight)
 {
     _isRightText = isRight;
     _warningText->SetActive(isRight);
-    _confirmDeleteAccountButton->Find<ButtonLook>()->SetLooksOff(!isRight);
+    _confirmDeleteAccountButton->Find<ButtonLook>()->SetLooksDisabled(!isRight);
 }
 
 void DeleteAccountDialogController::OnEndEdit()

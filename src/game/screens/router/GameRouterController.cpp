@@ -60,7 +60,7 @@ Sequence GameRouterController::SwitchView(
     return sequence;
 }
 
-void GameRouterController::SetUpAgain()
+void GameRouterController::ReenterScreen()
 {
     RouterView& view = View(_current);
     view.Objects().InvokeResetEvent();

@@ -41,7 +41,7 @@ public:
     }
 
     // As if the player had gone away and come back.
-    void SetUpAgain();
+    void ReenterScreen();
 
     // Hides the screen while a dialog covers it completely.
     void SetCurrentRouterElementVisible(bool isVisible) { View(_current).GetNode().SetActive(isVisible); }

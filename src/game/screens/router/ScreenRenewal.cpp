@@ -39,7 +39,7 @@ Task<> ScreenRenewal::Renew(bool closesDialogs)
         CloseDialogs();
     _unLockers.ResetAllUnLockerTutorials();
     if (_router.CurrentRouterElement() == RouterElementType::MainMenu)
-        _router.SetUpAgain();
+        _router.ReenterScreen();
     else
         OnGameScreenOutdated();
 }

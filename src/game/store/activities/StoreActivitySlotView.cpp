@@ -97,7 +97,7 @@ void StoreActivitySlotView::SetPriceText(Phrase text)
 
 void StoreActivitySlotView::SwitchInteractable(bool isInteractable)
 {
-    _button->Find<ButtonLook>()->SetLooksOff(!isInteractable);
+    _button->Find<ButtonLook>()->SetLooksDisabled(!isInteractable);
 }
 
 Sequence StoreActivitySlotView::SetComplete(bool isCompleted, bool isAnimated)

@@ -32,7 +32,7 @@ void PurchaseButtonView::SwitchMode(bool isRewarded)
     Button& button = *Find<Button>();
     const bool isInteractable = button.IsInteractable();
     button.SetInteractable(true);
-    Find<ButtonLook>()->SetLooksOff(false);
+    Find<ButtonLook>()->SetLooksDisabled(false);
     Find<ButtonLook>()->SetPicture(isRewarded ? "glyphs/video" : "");
     SetButtonKind(button, isRewarded ? Violet : Coral);
     button.SetInteractable(isInteractable);
@@ -40,5 +40,5 @@ void PurchaseButtonView::SwitchMode(bool isRewarded)
 
 void PurchaseButtonStateSwitcher::SwitchInteractable(bool isInteractable)
 {
-    Find<ButtonLook>()->SetLooksOff(!isInteractable);
+    Find<ButtonLook>()->SetLooksDisabled(!isInteractable);
 }

@@ -159,7 +159,7 @@ bool ShopList::IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaxim
 bool ShopList::IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const
 {
     return _gifts->IsUnlocked() && (IsFreeGiftTutorialMode || _gifts->IsIntroduced()) &&
-           (isMaximizeMode || !_gifts->IsCollectedToday()) && _gifts->IsTodays(offerId);
+           (isMaximizeMode || !_gifts->IsCollectedToday()) && _gifts->IsTodaysGift(offerId);
 }
 
 StoreItemController* ShopList::TakeItem(StoreProductType type)

@@ -21,7 +21,7 @@ void ChatHelpRequestButtonView::UpdateAvailability(bool isAvailable)
 {
     if (std::exchange(_isAvailable, isAvailable) == isAvailable)
         return;
-    Find<ButtonLook>()->SetLooksOff(!isAvailable);
+    Find<ButtonLook>()->SetLooksDisabled(!isAvailable);
     _note->SetKind(isAvailable ? ChipKind::Kelp : ChipKind::White);
 }
 

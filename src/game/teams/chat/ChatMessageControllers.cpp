@@ -78,7 +78,7 @@ void ChatMessageHelpRequestController::UpdateData(const std::string& messageId, 
     const bool hasHelped = HasHelped(message, playerId);
     _helpButton->GetNode().SetActive(!isOwn && !hasHelped);
     _cantHelpButton->GetNode().SetActive(!isOwn && hasHelped);
-    _cantHelpButton->Find<ButtonLook>()->SetLooksOff(true);
+    _cantHelpButton->Find<ButtonLook>()->SetLooksDisabled(true);
     _withdrawButton->GetNode().SetActive(isOwn);
     _withdrawButton->SetInteractable(message.HelpRequest.IsRequestComplete());
     Super::UpdateData(messageId, message);

@@ -52,7 +52,7 @@ ChatMessageSystemView& ChatMessageSystemView::AddTo(Node& entry)
     return view;
 }
 
-bool ChatMessageSystemView::IsKnown(const std::string& text)
+bool ChatMessageSystemView::IsSystemText(const std::string& text)
 {
     using namespace TeamsConsts;
     return std::ranges::any_of(

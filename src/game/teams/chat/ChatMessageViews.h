@@ -35,7 +35,7 @@ class ChatMessageSystemView : public ChatMessageViewBase
 public:
     static ChatMessageSystemView& AddTo(Node& entry);
     // True for the texts that belong here. An entry written by a stranger must not show any other text of the game.
-    static bool IsKnown(const std::string& text);
+    static bool IsSystemText(const std::string& text);
     void UpdateView() override;
 
 private:

@@ -118,7 +118,8 @@ void ChatTeamPageController::FillChat()
     const auto isShown = [&, now = _teams->Now()](const TeamChatMessage& message)
     {
         return (IsHelpFor(playerId, message) || IsValid(message, window, now)) &&
-               (message.Type != int(TeamChatMessageType::System) || ChatMessageSystemView::IsKnown(message.Message));
+               (message.Type != int(TeamChatMessageType::System) ||
+                ChatMessageSystemView::IsSystemText(message.Message));
     };
     std::erase_if(
         _messagesMap,

@@ -32,13 +32,14 @@ void RatingDialogController::Construct()
 
 void RatingDialogController::IsLeaderboardButtonEnabled(bool isEnabled)
 {
-    _mayLeadOn = isEnabled;
+    _canOpenLeaderboard = isEnabled;
     ShowButtons();
 }
 
 void RatingDialogController::ShowButtons()
 {
-    const bool leadsOn = _mayLeadOn && _softLaunchController->IsUnlocked(SoftLaunchMechanicType::Leaderboard) &&
+    const bool leadsOn = _canOpenLeaderboard &&
+                         _softLaunchController->IsUnlocked(SoftLaunchMechanicType::Leaderboard) &&
                          _elements->IsOpen(UnLockElementType::Leaderboard);
     _leaderboardButton->GetNode().SetActive(leadsOn);
     _okButton->GetNode().SetPlace(leadsOn ? Place::BottomRight({296, 144}, 64, 64) : Place::Bottom({560, 144}, 64));

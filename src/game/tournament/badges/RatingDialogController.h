@@ -31,7 +31,7 @@ private:
 
     Ref<Button> _okButton;
     Ref<Button> _leaderboardButton;
-    bool _mayLeadOn = false;
+    bool _canOpenLeaderboard = false;
     Service<SoftLaunchController> _softLaunchController;
     Service<NavBarController> _navBarController;
     Service<const GameElements> _elements;

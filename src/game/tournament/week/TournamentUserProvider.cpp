@@ -49,7 +49,7 @@ void TournamentUserProvider::OnNode(const NodeSnapshot& node)
     Snapshot = ReadRecord<UserSnapshot>(*node.Value);
     _recordScore = Snapshot->Score;
     const UnsentPoints points = PointsToSend();
-    Snapshot->Score += points.Count - (HaveSentArrived() ? points.Sent : 0);
+    Snapshot->Score += points.Count - (HaveSentPointsArrived() ? points.Sent : 0);
     _isNodeRemoved = false;
     OnRecord();
     SendPoints();
@@ -138,7 +138,7 @@ UnsentPoints TournamentUserProvider::PointsToSend() const
     return points.Week == _weekProvider.LocalWeekId ? points : UnsentPoints{.Week = _weekProvider.LocalWeekId};
 }
 
-bool TournamentUserProvider::HaveSentArrived() const
+bool TournamentUserProvider::HaveSentPointsArrived() const
 {
     const UnsentPoints points = PointsToSend();
     return points.Sent != 0 && _recordScore >= points.ScoreWithSent;
@@ -163,7 +163,7 @@ Task<> TournamentUserProvider::SendPoints()
         if (!newest.Value)
             break;
         _recordScore = ReadRecord<UserSnapshot>(*newest.Value).Score;
-        if (HaveSentArrived())
+        if (HaveSentPointsArrived())
         {
             ForgetSentPoints();
             continue;

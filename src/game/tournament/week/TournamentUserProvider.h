@@ -40,7 +40,7 @@ private:
     void TryFillSearchId();
     // The unsent points of this week.
     UnsentPoints PointsToSend() const;
-    bool HaveSentArrived() const;
+    bool HaveSentPointsArrived() const;
     Task<> SendPoints();
     Task<> SendNotedPoints(int count);
     void ForgetSentPoints();

@@ -77,12 +77,12 @@ void RealTimeTimerController::UpdateTimer()
 {
     if (!_start)
         return;
-    if (const DateTime begun = _time.Begun(*_start); begun < *_start && _time.IsSet())
+    if (const DateTime begun = _time.CorrectStart(*_start); begun < *_start && _time.IsSet())
     {
         _start = begun;
         Save();
     }
-    if (_time.Lasted(*_start) <= *_interval)
+    if (_time.ElapsedTime(*_start) <= *_interval)
         return;
     StopTimer();
     OnTimerEnd();
@@ -100,7 +100,7 @@ int RealTimeTimerController::TotalSeconds() const
         return -1;
     // If the clock was changed by many years, the number of seconds may not fit into an int.
     constexpr double most = std::numeric_limits<int>::max();
-    return int(std::clamp((*_interval - _time.Lasted(*_start)).TotalSeconds(), 0., most));
+    return int(std::clamp((*_interval - _time.ElapsedTime(*_start)).TotalSeconds(), 0., most));
 }
 
 std::optional<DateTime> RealTimeTimerController::EndTimestamp() const

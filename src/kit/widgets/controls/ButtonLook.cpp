@@ -15,9 +15,9 @@ void ButtonLook::SetPanels(Panels panels)
     Show(false);
 }
 
-void ButtonLook::SetLooksOff(bool looksOff)
+void ButtonLook::SetLooksDisabled(bool looksOff)
 {
-    if (std::exchange(_looksOff, looksOff) != looksOff)
+    if (std::exchange(_looksDisabled, looksOff) != looksOff)
         Show(false);
 }
 
@@ -35,7 +35,7 @@ void ButtonLook::SetPicture(std::string picture)
 void ButtonLook::Show(bool isAnimated)
 {
     const auto* button = Find<Button>();
-    const bool isOff = (_looksOff || !button->IsInteractable()) && !_panels.Off.empty();
+    const bool isOff = (_looksDisabled || !button->IsInteractable()) && !_panels.Off.empty();
     const bool isDown = button->IsDown() && !isOff && !_panels.Down.empty();
     Find<Image>()->SetPicture(isOff ? _panels.Off : isDown ? _panels.Down : _panels.Up);
     SetFaded(isOff);

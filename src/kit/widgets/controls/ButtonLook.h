@@ -26,7 +26,7 @@ public:
 
     void SetPanels(Panels panels);
     // Makes the button look disabled although it still accepts taps.
-    void SetLooksOff(bool looksOff);
+    void SetLooksDisabled(bool looksOff);
     // For buttons with a text or picture on them.
     void SetText(Phrase phrase);
     void SetPicture(std::string picture);
@@ -49,7 +49,7 @@ private:
     Ref<Node> _face;
     Tween _sinking;
     bool _isSunk = false;
-    bool _looksOff = false;
+    bool _looksDisabled = false;
     // The original colours of text and pictures, for when the button no longer looks disabled.
     std::vector<Ink> _inks;
 };

@@ -65,11 +65,11 @@ Task<> CloudListeners::RefuseLater(std::weak_ptr<Listener> listener)
 
 void CloudListeners::OnUserChanged()
 {
-    DoubtAll();
+    MarkAllInDoubt();
     _round.Cancel();
 }
 
-void CloudListeners::DoubtAll()
+void CloudListeners::MarkAllInDoubt()
 {
     for (auto& [path, watch] : _watches)
         watch.IsInDoubt = true;
@@ -123,7 +123,7 @@ Task<> CloudListeners::ListenOnce()
     catch (const std::exception&)
     {
         // Makes the cloud answer the next request at once when it is back.
-        DoubtAll();
+        MarkAllInDoubt();
     }
     co_await _connection.PauseAfter(++_failures, round);
 }

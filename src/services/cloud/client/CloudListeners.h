@@ -49,7 +49,7 @@ private:
     void Hear(const std::string& path, const Json& change);
     void Deliver(Watch& watch, const StoredDocument& document);
     Task<> RefuseLater(std::weak_ptr<Listener> listener);
-    void DoubtAll();
+    void MarkAllInDoubt();
     void OnUserChanged();
 
     CloudConnection& _connection;

@@ -1,6 +1,6 @@
 #include "app/composition/Composition.h"
 #include "base/text/Split.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/levels/MainLevelInfo.h"
@@ -129,9 +129,9 @@ TEST_F(LevelSelectionTest, AScriptMayChangeTheWordsOfSomeLevels)
         EXPECT_FALSE(isEnabled);
     }
     service.OnLevelComplete("en", 3);
-    EXPECT_FALSE(Get<HeardReports>().FindEvent("lbs_disabled"));
+    EXPECT_FALSE(Get<RecordedReports>().FindEvent("lbs_disabled"));
     service.OnLevelComplete("en", 4);
-    EXPECT_TRUE(Get<HeardReports>().FindEvent("lbs_disabled"));
+    EXPECT_TRUE(Get<RecordedReports>().FindEvent("lbs_disabled"));
 }
 
 TEST(LuaLoggerTest, ShowsValuesInAReadableForm)

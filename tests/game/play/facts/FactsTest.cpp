@@ -1,7 +1,7 @@
 #include "base/random/Random.h"
 #include "base/text/Letters.h"
 #include "engine/resources/TextResources.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/play/facts/FactInfoDialogController.h"
 #include "game/play/facts/MainLevelFactView.h"
@@ -17,7 +17,7 @@ namespace
 class FactsTest : public PlayFixture
 {
 protected:
-    int Count(const std::string& event) { return Get<HeardReports>().Count(event); }
+    int Count(const std::string& event) { return Get<RecordedReports>().Count(event); }
 };
 }
 

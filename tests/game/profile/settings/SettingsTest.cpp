@@ -1,6 +1,6 @@
 #include "kit/dialogs/DialogsFixture.h"
 
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/profile/settings/SelectLanguageDialogController.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/profile/settings/SettingsRow.h"
@@ -27,7 +27,7 @@ class SettingsTest : public DialogsFixture
 protected:
     long CountEvents(std::string_view name)
     {
-        const auto& events = Get<HeardReports>().Events();
+        const auto& events = Get<RecordedReports>().Events();
         return std::count_if(events.begin(), events.end(), [&](const auto& event) { return event.Name == name; });
     }
 };
@@ -42,7 +42,7 @@ TEST_F(SettingsTest, SwitchesShowWhatIsTrueNow)
     Get<SoundPlayerSettings>().IsSoundMuted = true;
     Open<SettingsDialogController>();
     EXPECT_EQ(CountEvents("sound_enable"), 1);
-    EXPECT_EQ(Get<HeardReports>().FindEvent("sound_enable")->Parameters.At("isEnable"), "False");
+    EXPECT_EQ(Get<RecordedReports>().FindEvent("sound_enable")->Parameters.At("isEnable"), "False");
     Player.Tap("Dialog.Settings.Sound/Switch");
     EXPECT_FALSE(Get<SoundPlayerSettings>().IsSoundMuted);
 }

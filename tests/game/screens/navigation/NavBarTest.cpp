@@ -1,4 +1,4 @@
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/cove/MainMenuFixture.h"
 #include "game/cove/NavBarToggleTutorials.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
@@ -146,7 +146,7 @@ TEST_F(NavBarTest, ASwipeTurnsThePage)
     Swipe(300);
     Swipe(300);
     EXPECT_EQ(PageInView(), Aquariums);
-    EXPECT_NE(Get<HeardReports>().FindEvent("tab_bar_swipe"), nullptr);
+    EXPECT_NE(Get<RecordedReports>().FindEvent("tab_bar_swipe"), nullptr);
 
     Bar().SetOnlyInteractableToggle(Ruvuvovod);
     Swipe(-300);

@@ -1,4 +1,4 @@
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "kit/config/ConfigurationFixture.h"
 #include "kit/config/experiments/VersionCondition.h"
@@ -30,7 +30,7 @@ protected:
 
     std::string Group()
     {
-        const Json* group = Get<HeardReports>().Properties().Find("exp_combo");
+        const Json* group = Get<RecordedReports>().Properties().Find("exp_combo");
         return group ? group->AsText() : "";
     }
 };
@@ -92,7 +92,7 @@ TEST_F(EarlyTestTest, ASlowAnswerCountsTheNextTime)
     Steps(20);
     EXPECT_TRUE(Get<RemoteConfigService>().IsReady());
     EXPECT_FALSE(HasNewValues());
-    EXPECT_TRUE(Get<HeardReports>().FindEvent("early_exp_timeout_skip"));
+    EXPECT_TRUE(Get<RecordedReports>().FindEvent("early_exp_timeout_skip"));
     Steps(40);
 
     Web.SetOnline(false);

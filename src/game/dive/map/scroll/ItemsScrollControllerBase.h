@@ -92,7 +92,7 @@ public:
     {
         while (!_views.empty())
             Release(*_views.back());
-        _range = _toldRange = {};
+        _range = _announcedRange = {};
     }
 
 protected:
@@ -115,7 +115,7 @@ private:
                CanSpawnBottomItem(item(_range.MaxVisibleItem + 1), position))
             Spawn(++_range.MaxVisibleItem);
 
-        if (!_views.empty() && std::exchange(_toldRange, _range) != _range)
+        if (!_views.empty() && std::exchange(_announcedRange, _range) != _range)
             for (ScrollRebuildingInterceptor* interceptor : _rebuildingInterceptors)
                 interceptor->InterceptRebuilding(_range, position);
     }
@@ -163,7 +163,7 @@ private:
     // Oldest first.
     std::vector<TView*> _views;
     VisibleItemsRange _range;
-    VisibleItemsRange _toldRange;
+    VisibleItemsRange _announcedRange;
 };
 
 // A layer whose items count as points. Each test for new items checks only one edge, so that the layer also fills up

@@ -41,7 +41,7 @@ void FakeContestDialogController::OnReset()
     _machine->EventChanged.RemoveAll(this);
     _view->OnReset();
     _tutorialView->Close();
-    _isStanding = _isPrizeSequenceRunning = _closesAfterRewards = false;
+    _isFullyShown = _isPrizeSequenceRunning = _closesAfterRewards = false;
 }
 
 Task<> FakeContestDialogController::DoOnGetRewardScreenAction()
@@ -77,7 +77,7 @@ std::optional<AudioName> FakeContestDialogController::GetShowDialogAudioName() c
 
 void FakeContestDialogController::OnDialogAnimationComplete()
 {
-    _isStanding = true;
+    _isFullyShown = true;
     // The race may have ended during the opening animation.
     if (_contest->IsExpired() && !_contest->IsFinalized())
         UpdateDialog();
@@ -92,7 +92,7 @@ void FakeContestDialogController::OnDialogAnimationComplete()
 void FakeContestDialogController::OnEventChanged()
 {
     // A running prize sequence checks for the end by itself before its next prize.
-    if (!_isStanding || !IsOpened() || _isPrizeSequenceRunning || !_contest->IsExpired())
+    if (!_isFullyShown || !IsOpened() || _isPrizeSequenceRunning || !_contest->IsExpired())
         return;
     _tutorialView->Close();
     StartPrizeSequence();

@@ -57,6 +57,6 @@ private:
     Ref<FakeContestDialogTutorialView> _tutorialView;
     std::vector<Ref<FakeContestMemberController>> _members;
     bool _closesAfterRewards = false;
-    bool _isStanding = false;
+    bool _isFullyShown = false;
     bool _isPrizeSequenceRunning = false;
 };

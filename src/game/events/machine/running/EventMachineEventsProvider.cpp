@@ -79,7 +79,7 @@ void EventMachineEventsProvider::FollowClock()
 void EventMachineEventsProvider::MarkPassedEvents()
 {
     for (const EventRecord& event : GetActiveEvents())
-        if (_time.Lasted(event->MainDuration.Start) >= event->EndTime() - event->MainDuration.Start)
+        if (_time.ElapsedTime(event->MainDuration.Start) >= event->EndTime() - event->MainDuration.Start)
             event->SetState(EventMachineEventState::End);
     SaveModel();
 }

@@ -15,7 +15,7 @@ void EventsProcessorBase::UpdateAllEvents(DateTime now)
 {
     // An event that started while the clock was ahead may start again when its real week has come.
     for (const auto& [type, entry] : Events())
-        if (const DateTime start = _settings->LastStartDate(type); _time->Believed(start) != start)
+        if (const DateTime start = _settings->LastStartDate(type); _time->CorrectSavedDate(start) != start)
             _settings->SetLastStartWeek(type, -1);
     if (const auto result = CanStartUpdating(); result.IsNotSuccess())
         return LogResult(result, "Can't start updating " + ClassName(typeid(*this)));

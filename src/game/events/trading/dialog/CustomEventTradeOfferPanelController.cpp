@@ -45,20 +45,20 @@ void CustomEventTradeOfferPanelController::UpdateControllers()
         _cards[i]->GetNode().SetPlace(PlaceOfOffer(i));
         _cards[i]->GetNode().SetScale(1);
     }
-    _traded = nullptr;
+    _tradedCard = nullptr;
 }
 
 void CustomEventTradeOfferPanelController::Clear()
 {
     _animation.Kill();
-    _traded = nullptr;
+    _tradedCard = nullptr;
     for (const auto& card : _cards)
         card->Setup(nullptr);
 }
 
 void CustomEventTradeOfferPanelController::AcceptTrade(CustomEventTradeOfferView& card)
 {
-    if (_traded)
+    if (_tradedCard)
         return;
 
     const int index = card.TradeOffer()->RecipeIndex;
@@ -81,19 +81,19 @@ void CustomEventTradeOfferPanelController::AcceptTrade(CustomEventTradeOfferView
     screen.ShowScreen(
         CustomEventChestsViewConfig::GetChestViewData(index), card.Chest().WorldCenter(), source,
         CurrencyMonetizationType::Free, true);
-    _traded = card;
+    _tradedCard = card;
 }
 
 // The traded card shrinks, those below close the gap, and the new offer, if there is one, grows at the end.
 void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
 {
-    if (!_traded)
+    if (!_tradedCard)
         return;
 
     using Config = CustomEventTradeDialogAnimationConfig;
     const Sequence sequence;
     sequence.AppendInterval(Config::DelayAfterChestScreenClosed)
-        .Append(Tween::Scale(_traded->GetNode(), 0, Config::HideQuestAnimationTime)
+        .Append(Tween::Scale(_tradedCard->GetNode(), 0, Config::HideQuestAnimationTime)
                     .SetEase(Config::HideQuestAnimationEase));
     for (bool isBelow = false; const auto& card : _cards)
     {
@@ -101,7 +101,7 @@ void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
         if (isBelow)
             sequence.Join(Tween::MoveY(node, node.Position().Y + OfferStep, Config::MoveUpQuestsAnimationTime)
                               .SetEase(Config::MoveUpQuestsAnimationEase));
-        isBelow = isBelow || card.Get() == _traded.Get();
+        isBelow = isBelow || card.Get() == _tradedCard.Get();
     }
     sequence.AppendCallback(
         this,

@@ -33,7 +33,7 @@ public:
     void UpdateControllers();
     void Clear();
     Node& LastCard() const { return _cards.back()->GetNode(); }
-    bool IsTrading() const { return bool(_traded); }
+    bool IsTrading() const { return bool(_tradedCard); }
 
 private:
     void AcceptTrade(CustomEventTradeOfferView& card);
@@ -44,6 +44,6 @@ private:
     Service<InputController> _input;
     Service<AppAnalytics> _analytics;
     std::vector<Ref<CustomEventTradeOfferView>> _cards;
-    Ref<CustomEventTradeOfferView> _traded;
+    Ref<CustomEventTradeOfferView> _tradedCard;
     Tween _animation;
 };

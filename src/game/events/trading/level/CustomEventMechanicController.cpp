@@ -156,7 +156,7 @@ void CustomEventMechanicController::OnCharacterOpen(WordCharacterController& let
     _flying.emplace_back(view);
     // Here the item is drawn above the rows and the button, and stays visible if the button is hidden.
     view.GetNode().SetParent(GetNode(), Node::Keep::ScreenPlace);
-    const bool isSilent = std::exchange(_isHeard, true);
+    const bool isSilent = std::exchange(_hasPlayedSound, true);
     const auto sound = [&](AudioName name)
     {
         const auto play = [name](CustomEventMechanicController& self) { self.Sounds().PlaySound(name); };

@@ -24,7 +24,7 @@ public:
     void SetupLevelMechanic() override;
     void SetupCharacterMechanic(WordCharacterController& letter) override;
     void LevelClear() override;
-    void OnUpdate(float) override { _isHeard = false; }
+    void OnUpdate(float) override { _hasPlayedSound = false; }
 
 private:
     struct Item
@@ -58,5 +58,5 @@ private:
     std::map<BoardIndex, Item> _viewsMap;
     std::vector<PoolRef<CustomEventGameItemView>> _flying;
     // Set after the first item in a frame, so that several items make only one sound.
-    bool _isHeard = false;
+    bool _hasPlayedSound = false;
 };

@@ -21,7 +21,7 @@ bool ShopGifts::IsCollectedToday() const
     return _settings.LastShopGiftDate.Get().Date() == _time.UtcNow().Date();
 }
 
-bool ShopGifts::IsTodays(const std::string& offerId) const
+bool ShopGifts::IsTodaysGift(const std::string& offerId) const
 {
     const std::vector<GiftType>& week = _config.GetConfigData().GiftsByDayOfWeek;
     return size_t(Weekday()) < week.size() && TypeOf(offerId) == week[size_t(Weekday())] && ChestOf(offerId);

@@ -32,7 +32,7 @@ public:
     bool IsIntroduced() const;
     bool IsCollectedToday() const;
     // Whether that offer is today's gift, and has a chest.
-    bool IsTodays(const std::string& offerId) const;
+    bool IsTodaysGift(const std::string& offerId) const;
 
     // Both find nothing for an offer that is no gift.
     std::optional<GiftType> TypeOf(const std::string& offerId) const;

@@ -2,7 +2,7 @@
 #include "game/analytics/AppAnalytics.h"
 
 #include "engine/frame/Clocks.h"
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 
 #include <gtest/gtest.h>
 
@@ -11,7 +11,7 @@ TEST(CombineCharacterTrackerTest, MeasuresOneLevel)
     ManualClock machine;
     Clocks clocks(machine);
     AppAnalytics analytics;
-    HeardReports heard(analytics);
+    RecordedReports heard(analytics);
     CombineCharacterTracker tracker(analytics, clocks);
     const auto swipe = [&](CombineCharacterTapType tap, double seconds)
     {

@@ -10,10 +10,10 @@ class MyDtTime;
 class PlayerSettings;
 
 // Counts the starts of the game, and gives a new player the first coins.
-class LaunchBook : public Object
+class LaunchCounter : public Object
 {
 public:
-    LaunchBook(
+    LaunchCounter(
         PlayerSettings& player, AppAnalytics& analytics, const MyDtTime& time, const FirebaseProvider& firebase,
         const EconomySettings& economy, CoinsCounterService& coins)
         : _player(player),

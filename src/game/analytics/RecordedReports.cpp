@@ -1,4 +1,4 @@
-#include "game/analytics/HeardReports.h"
+#include "game/analytics/RecordedReports.h"
 
 #include "game/analytics/aggregators/AnalyticsCall.h"
 #include "game/analytics/AppAnalytics.h"
@@ -9,18 +9,18 @@ constexpr size_t MaxHeardEvents = 1000;
 constexpr size_t MaxHeardEventsOfName = 200;
 }
 
-HeardReports::HeardReports(AppAnalytics& analytics)
+RecordedReports::RecordedReports(AppAnalytics& analytics)
 {
-    analytics.OnReport.Add(this, &HeardReports::OnReport);
+    analytics.OnReport.Add(this, &RecordedReports::OnReport);
 }
 
-int HeardReports::Count(const std::string& name) const
+int RecordedReports::Count(const std::string& name) const
 {
     const auto found = _byName.find(name);
     return found == _byName.end() ? 0 : found->second.Count;
 }
 
-std::vector<AnalyticsEvent> HeardReports::Events(const std::string& name) const
+std::vector<AnalyticsEvent> RecordedReports::Events(const std::string& name) const
 {
     const auto found = _byName.find(name);
     if (found == _byName.end())
@@ -28,13 +28,13 @@ std::vector<AnalyticsEvent> HeardReports::Events(const std::string& name) const
     return {found->second.Newest.begin(), found->second.Newest.end()};
 }
 
-const AnalyticsEvent* HeardReports::FindEvent(const std::string& name) const
+const AnalyticsEvent* RecordedReports::FindEvent(const std::string& name) const
 {
     const auto found = _byName.find(name);
     return found == _byName.end() ? nullptr : &found->second.Newest.back();
 }
 
-void HeardReports::OnReport(const AnalyticsCall& call)
+void RecordedReports::OnReport(const AnalyticsCall& call)
 {
     using Kind = AnalyticsCall::Operation;
     const Json* known = _properties.Find(call.Name);
@@ -61,7 +61,7 @@ void HeardReports::OnReport(const AnalyticsCall& call)
     }
 }
 
-void HeardReports::AddEvent(const std::string& name, Json parameters)
+void RecordedReports::AddEvent(const std::string& name, Json parameters)
 {
     _events.push_back({name, std::move(parameters)});
     if (_events.size() > MaxHeardEvents)

@@ -1,6 +1,6 @@
-#include "engine/journeys/Company.h"
+#include "engine/journeys/PlayerGroup.h"
 
-void Company::GiveTurn(FrameQueues* queues, Tweens* tweens)
+void PlayerGroup::GiveTurn(FrameQueues* queues, Tweens* tweens)
 {
     _queuesInUse.reset();
     _tweensInUse.reset();

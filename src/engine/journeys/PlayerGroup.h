@@ -10,7 +10,7 @@ class JourneyPlayer;
 
 // The players of one journey. Their games share a process, in which new waits and tweens belong to the game whose turn
 // it is.
-class Company
+class PlayerGroup
 {
 public:
     std::vector<JourneyPlayer*> Players;

@@ -11,10 +11,10 @@ class Node;
 // Plays like a small child with somebody's phone: taps whatever is there, sometimes many things at once, swipes wildly,
 // turns the phone, puts it away, lets its battery run out in the middle of a touch, and changes its clock. The same
 // seed gives the same actions.
-class RestlessHands
+class MonkeyTester
 {
 public:
-    RestlessHands(JourneyPlayer& player, uint32_t seed) : _player(player), _random(seed) {}
+    MonkeyTester(JourneyPlayer& player, uint32_t seed) : _player(player), _random(seed) {}
     void Act();
 
 private:

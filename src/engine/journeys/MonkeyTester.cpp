@@ -1,10 +1,10 @@
-#include "engine/journeys/RestlessHands.h"
+#include "engine/journeys/MonkeyTester.h"
 
 #include "base/dates/DateTime.h"
 #include "base/random/Picks.h"
 #include "engine/journeys/JourneyPlayer.h"
 
-void RestlessHands::Act()
+void MonkeyTester::Act()
 {
     const int choice = _random.Range(0, 21);
     if (choice < 9)
@@ -29,13 +29,13 @@ void RestlessHands::Act()
 }
 
 // Taps a control even if it would not respond.
-void RestlessHands::TapSomething()
+void MonkeyTester::TapSomething()
 {
     if (Node* node = GetRandomItem(FindControls(), _random))
         _player.Drag({node->WorldCenter()});
 }
 
-void RestlessHands::TapMuchAtOnce()
+void MonkeyTester::TapMuchAtOnce()
 {
     PointerInput& pointer = _player.Game().Pointer();
     const auto nodes = GetRandomItems(FindControls(), 10, _random);
@@ -52,7 +52,7 @@ void RestlessHands::TapMuchAtOnce()
     _player.RunFrame();
 }
 
-void RestlessHands::Swipe()
+void MonkeyTester::Swipe()
 {
     // Each frame may open or close a foreign screen, which has a pointer of its own.
     const auto pointer = [this]() -> PointerInput& { return _player.Game().Pointer(); };
@@ -74,13 +74,13 @@ void RestlessHands::Swipe()
     _player.RunFrame();
 }
 
-void RestlessHands::TurnPhone()
+void MonkeyTester::TurnPhone()
 {
     static const std::vector<Vec2> sizes{{540, 960}, {960, 540}, {540, 1260}, {768, 1024}, {100, 100}};
     _player.Game().SetWindowSize(GetRandomItem(sizes, _random));
 }
 
-void RestlessHands::LookAway()
+void MonkeyTester::LookAway()
 {
     _player.Game().Pointer().Interrupt();
     _player.SetPaused(true);
@@ -88,7 +88,7 @@ void RestlessHands::LookAway()
     _player.SetPaused(false);
 }
 
-void RestlessHands::EndProcess()
+void MonkeyTester::EndProcess()
 {
     _player.Game().Pointer().Down(RandomPlace());
     _player.RunFrame();
@@ -96,7 +96,7 @@ void RestlessHands::EndProcess()
     _player.Restart();
 }
 
-void RestlessHands::SetClock()
+void MonkeyTester::SetClock()
 {
     static const std::vector<DateTime> dates{
         DateTime(1970, 1, 1), DateTime(1999, 12, 31, 23, 59, 59), DateTime(2026, 2, 28, 23, 59, 59),
@@ -107,7 +107,7 @@ void RestlessHands::SetClock()
     _player.SetPaused(false);
 }
 
-std::vector<Node*> RestlessHands::FindControls() const
+std::vector<Node*> MonkeyTester::FindControls() const
 {
     std::vector<Node*> nodes;
     Stage* stage = _player.Game().FrontStage();
@@ -123,7 +123,7 @@ std::vector<Node*> RestlessHands::FindControls() const
 }
 
 // Usually in the lower half of the screen, where the letters are.
-Vec2 RestlessHands::RandomPlace()
+Vec2 MonkeyTester::RandomPlace()
 {
     const Rect screen = _player.Game().FrontStage()->Nodes.Root().Area();
     const float top = _random.Range(0, 3) == 0 ? screen.Top() : screen.Y + screen.Height / 2;

@@ -1,4 +1,4 @@
-#include "cloud/server/HttpDoor.h"
+#include "cloud/server/HttpListener.h"
 
 #include "cloud/server/HttpDaemon.h"
 
@@ -6,7 +6,7 @@
 #include <poll.h>
 #include <unistd.h>
 
-HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
+HttpListener::HttpListener(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
     : _core(core),
       _port(port),
       // Only one request of each address is read at a time.
@@ -18,7 +18,7 @@ HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate>
     _listener = std::jthread([this](const std::stop_token& stop) { Listen(stop); });
 }
 
-void HttpDoor::Listen(const std::stop_token& stop)
+void HttpListener::Listen(const std::stop_token& stop)
 {
     pollfd waiting{_port.Socket, POLLIN, 0};
     while (poll(&waiting, 1, -1), !stop.stop_requested())
@@ -36,17 +36,18 @@ void HttpDoor::Listen(const std::stop_token& stop)
     }
 }
 
-void HttpDoor::Renew(Certificate certificate)
+void HttpListener::Renew(Certificate certificate)
 {
     auto daemon = std::make_unique<HttpDaemon>(_core, _readers, std::move(certificate));
     const std::lock_guard lock(_mutex);
     // The last daemon stays, because it may not have counted its newest connection yet.
     const auto last = _daemons.end() - 1;
-    _daemons.erase(std::remove_if(_daemons.begin(), last, [](const auto& old) { return old->IsDeserted(); }), last);
+    _daemons.erase(
+        std::remove_if(_daemons.begin(), last, [](const auto& old) { return old->HasNoConnections(); }), last);
     _daemons.push_back(std::move(daemon));
 }
 
-HttpDoor::~HttpDoor()
+HttpListener::~HttpListener()
 {
     _listener.request_stop();
     shutdown(_port.Socket, SHUT_RDWR);

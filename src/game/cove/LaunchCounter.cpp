@@ -1,4 +1,4 @@
-#include "game/cove/LaunchBook.h"
+#include "game/cove/LaunchCounter.h"
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
@@ -14,7 +14,7 @@ namespace
 constexpr int UnknownInstallDate = 1;
 }
 
-bool LaunchBook::CountLaunch()
+bool LaunchCounter::CountLaunch()
 {
     _player.ApplicationOpensCount += 1;
     const bool isFirst = _player.ApplicationOpensCount == 1;
@@ -29,7 +29,7 @@ bool LaunchBook::CountLaunch()
     return isFirst;
 }
 
-void LaunchBook::WelcomeNewPlayer()
+void LaunchCounter::WelcomeNewPlayer()
 {
     _analytics.TrackNewInstallEvent();
     _player.TryChangeCoinsCount(

@@ -18,10 +18,10 @@ struct AnalyticsEvent
 };
 
 // Listens to the reports and remembers them, for journeys and tests. The real game has none.
-class HeardReports : public Object
+class RecordedReports : public Object
 {
 public:
-    explicit HeardReports(AppAnalytics& analytics);
+    explicit RecordedReports(AppAnalytics& analytics);
 
     int Count(const std::string& name) const;
     // The newest 1,000, oldest first.

@@ -13,14 +13,14 @@
 class HttpDaemon;
 
 // Accepts players on other machines. A request that waits for its answer does not block a thread.
-class HttpDoor
+class HttpListener
 {
 public:
     // Takes ownership of the socket. Without a certificate it speaks plain HTTP. Throws with a message for the
     // operator.
-    HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate);
+    HttpListener(CloudCore& core, const Port& port, std::optional<Certificate> certificate);
     // Closes the core, and sends the answers to all requests that have begun.
-    ~HttpDoor();
+    ~HttpListener();
 
     // Uses this certificate for all new connections.
     void Renew(Certificate certificate);

@@ -165,8 +165,6 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     GameLoop loop(app, window, SystemTargetFrameRate);
     loop.OnFrame.Add(&watch, &LinuxCrashHandlers::OnFrame);
     loop.OnPaused.Add(&watch, &LinuxCrashHandlers::SetBackground);
-    loop.RunFrame();
-    app.Services().Get<Audio>().Open();
     loop.Run();
     // From here on, a slow shutdown must not be recorded as a hang, nor a display that closes first, as at a logout, as
     // a crash.

@@ -35,6 +35,11 @@ GameLoop::GameLoop(App& app, GameWindow& window, int framesPerSecond)
 
 void GameLoop::Run()
 {
+    // Finding the sound card takes a moment, so the first picture comes before it. The player may have minimised the
+    // game by then.
+    RunFrame();
+    if (!_isPaused)
+        _app.Services().Get<Audio>().Open();
     double due = Now();
     while (!_isOver)
     {
@@ -140,12 +145,9 @@ void GameLoop::Handle(const SDL_Event& event)
         ComeToFront();
         break;
     case SDL_AUDIODEVICEREMOVED:
-        // The device is only named if it was in use: the desktop's sound server has restarted.
+        // The device is only named if it was in use.
         if (event.adevice.which != 0)
-        {
-            _app.Services().Get<Audio>().Close();
-            _app.Services().Get<Audio>().Open();
-        }
+            _app.Services().Get<Audio>().Reopen();
         break;
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:

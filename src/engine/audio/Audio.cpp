@@ -13,6 +13,8 @@
 
 namespace
 {
+constexpr double ServerStartSeconds = 2;
+
 void IgnoreMessage(const char*, int, const char*, int, const char*, ...) {}
 
 // Without a sound card, the system's sound library fills the terminal with errors. The game prints a single line
@@ -30,53 +32,67 @@ Audio::Audio(Clocks& clocks, std::filesystem::path folder) : _clocks(clocks), _f
 Audio::~Audio()
 {
     Close();
-    // Ending a subsystem that never started would also end the events that the window uses.
-    if (SDL_WasInit(SDL_INIT_AUDIO))
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
 void Audio::Close()
 {
-    if (_device != 0)
-        SDL_CloseAudioDevice(std::exchange(_device, 0));
+    // Ends the connection to the desktop's sound server, too: it does not survive a restart of that server.
+    if (std::exchange(_device, 0) != 0)
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+Task<> Audio::Reopen()
+{
+    Close();
+    // Otherwise all sounds of the next seconds would be heard at once.
+    _mixer.reset();
+    co_await Wait::Seconds(ServerStartSeconds);
+    Open();
 }
 
 void Audio::Open()
 {
     if (_device != 0)
         return;
+    const bool isNew = !_mixer;
+    if (isNew)
+        _mixer = std::make_unique<Mixer>();
     SDL_AudioSpec wanted{};
     wanted.freq = SampleRate;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
     // A fiftieth of a second: a letter still sounds when the finger touches it, and a busy machine keeps up.
     wanted.samples = 1024;
-    wanted.userdata = &_mixer;
+    wanted.userdata = _mixer.get();
     wanted.callback = [](void* mixer, uint8_t* bytes, int size)
     { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
     SilenceSystemLibrary();
-    if (SDL_WasInit(SDL_INIT_AUDIO) || SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
-        _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    const bool hasDriver = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
+    _device = hasDriver ? SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0) : 0;
     if (_device == 0)
     {
         std::fprintf(stderr, "There is no sound: %s\n", SDL_GetError());
-        _isOpen = false;
+        // Ending a subsystem that never started would also end the events that the window uses.
+        if (hasDriver)
+            SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        _mixer.reset();
         return;
     }
-    if (!_isOpen)
+    if (isNew)
         StartOutput();
     SDL_PauseAudioDevice(_device, 0);
 }
 
 void Audio::OpenWithoutDevice()
 {
-    if (!_isOpen)
-        StartOutput();
+    if (_mixer)
+        return;
+    _mixer = std::make_unique<Mixer>();
+    StartOutput();
 }
 
 void Audio::StartOutput()
 {
-    _isOpen = true;
     for (const auto& [name, sound] : _sounds)
         Prepare(sound);
     for (AudioSource* source : _sources)
@@ -89,7 +105,7 @@ AudioClip Audio::Load(const std::string& name, float volume)
     if (!sound)
     {
         sound = Read(name);
-        if (_isOpen)
+        if (_mixer)
             Prepare(sound);
     }
     return {sound, volume};

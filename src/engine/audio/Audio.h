@@ -2,6 +2,7 @@
 
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
+#include "base/tasks/Task.h"
 #include "engine/audio/Mixer.h"
 #include "engine/frame/Clocks.h"
 
@@ -29,10 +30,13 @@ public:
     void Open();
     // Frees the sound card until the next Open, which continues the music where it was.
     void Close();
+    // Call it when the sound card has vanished, mostly because the desktop's sound server restarts. Waits until that
+    // has had time to start.
+    Task<> Reopen();
     // Replaces the sound card: the caller fetches all samples with Mix as time passes. A frame is two samples, left and
     // right.
     void OpenWithoutDevice();
-    void Mix(float* samples, size_t frames) { _mixer.Mix(samples, frames); }
+    void Mix(float* samples, size_t frames) { _mixer->Mix(samples, frames); }
 
     // Raised with the name of each sound that begins, as far as the player wants to hear it.
     Event<std::string> OnSound;
@@ -44,8 +48,6 @@ public:
 private:
     friend class AudioSource;
 
-    // Null while the game is silent.
-    Mixer* Output() { return _isOpen ? &_mixer : nullptr; }
     void StartOutput();
     std::shared_ptr<Sound> Read(const std::string& name) const;
     void Prepare(const std::shared_ptr<Sound>& sound) const;
@@ -53,9 +55,9 @@ private:
     Clocks& _clocks;
     std::filesystem::path _folder;
     std::map<std::string, std::shared_ptr<Sound>> _sounds;
-    Mixer _mixer;
+    // Null while there is nothing to play on. Closing keeps it, so that the music can continue.
+    std::unique_ptr<Mixer> _mixer;
     uint32_t _device = 0;
-    bool _isOpen = false;
     std::vector<AudioSource*> _sources;
     int _lastSource = 0;
 };

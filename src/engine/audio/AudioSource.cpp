@@ -1,7 +1,6 @@
 #include "engine/audio/AudioSource.h"
 
 #include <algorithm>
-#include <cmath>
 
 AudioSource::AudioSource(Audio& audio) : _audio(audio), _id(++audio._lastSource)
 {
@@ -12,7 +11,7 @@ AudioSource::AudioSource(Audio& audio) : _audio(audio), _id(++audio._lastSource)
 AudioSource::~AudioSource()
 {
     std::erase(_audio._sources, this);
-    if (Mixer* output = _audio.Output())
+    if (Mixer* output = _audio._mixer.get())
         output->Remove(_id);
 }
 
@@ -20,7 +19,7 @@ void AudioSource::StartOutput()
 {
     UpdateGain();
     if (IsPlaying())
-        _audio.Output()->Start({_id, _playing.What, _playing.Volume, _isPlayingLoop});
+        _audio._mixer->Start({_id, _playing.What, _playing.Volume, _isPlayingLoop});
 }
 
 void AudioSource::SetVolume(float volume)
@@ -37,7 +36,7 @@ void AudioSource::SetMuted(bool isMuted)
 
 void AudioSource::UpdateGain()
 {
-    if (Mixer* output = _audio.Output())
+    if (Mixer* output = _audio._mixer.get())
         output->SetGain(_id, _isMuted ? 0 : _volume);
 }
 
@@ -48,7 +47,7 @@ void AudioSource::Play()
     _playing = _clip;
     _isPlayingLoop = _isLooping;
     _startTime = _audio._clocks.RealTime();
-    if (Mixer* output = _audio.Output())
+    if (Mixer* output = _audio._mixer.get())
         output->Start({_id, _clip.What, _clip.Volume, _isLooping});
     Report(_clip);
 }
@@ -62,7 +61,7 @@ void AudioSource::Report(const AudioClip& clip)
 void AudioSource::Stop()
 {
     _playing = {};
-    if (Mixer* output = _audio.Output())
+    if (Mixer* output = _audio._mixer.get())
         output->Stop(_id);
 }
 
@@ -73,16 +72,11 @@ bool AudioSource::IsPlaying() const
     return _isPlayingLoop || _audio._clocks.RealTime() - _startTime < _playing.What->Seconds();
 }
 
-double AudioSource::PlayTime() const
-{
-    return IsPlaying() ? std::fmod(_audio._clocks.RealTime() - _startTime, _playing.What->Seconds()) : 0;
-}
-
 void AudioSource::PlayOneShot(const AudioClip& clip, float scale)
 {
     if (!clip.What)
         return;
-    if (Mixer* output = _audio.Output())
+    if (Mixer* output = _audio._mixer.get())
         output->Start({_id, clip.What, clip.Volume * scale, false, true});
     Report(clip);
 }

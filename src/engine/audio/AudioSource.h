@@ -22,8 +22,6 @@ public:
     void Play();
     void Stop();
     bool IsPlaying() const;
-    // Seconds since the beginning of the clip; 0 when it does not play.
-    double PlayTime() const;
 
     void PlayOneShot(const AudioClip& clip, float scale = 1);
 

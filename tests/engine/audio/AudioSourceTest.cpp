@@ -4,6 +4,7 @@
 #include "FrameFixture.h"
 
 #include <cstdlib>
+#include <SDL2/SDL.h>
 
 namespace
 {
@@ -26,10 +27,6 @@ TEST_F(AudioSourceTest, KeepsItsStatesWithoutASoundCard)
     source.SetMuted(true);
     source.SetVolume(0);
     EXPECT_TRUE(source.IsPlaying());
-    Step(1);
-    EXPECT_DOUBLE_EQ(source.PlayTime(), 1);
-    source.Play();
-    EXPECT_EQ(source.PlayTime(), 0);
     Step(60);
     EXPECT_FALSE(source.IsPlaying());
 
@@ -72,4 +69,21 @@ TEST_F(AudioSourceTest, OpensADeviceWhileSoundsPlay)
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     EXPECT_TRUE(button.What->IsDecoded());
+}
+
+TEST_F(AudioSourceTest, SoundReturnsAfterTheSoundServerHasRestarted)
+{
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    constexpr SDL_AudioDeviceID firstDevice = 2;
+    AudioSource music(_audio);
+    music.SetClip(_audio.Load("main-theme"));
+    music.SetLoop(true);
+    _audio.Open();
+    music.Play();
+    _audio.Reopen();
+    EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_STOPPED);
+    music.PlayOneShot(_audio.Load("button"));
+    Step(3);
+    EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_PLAYING);
+    EXPECT_TRUE(music.IsPlaying());
 }

@@ -125,6 +125,23 @@ run(1)
 enterLevel()
 check(visible "StarDayGlitter")
 
+-- A change of language leads from the final screen to the cove. If music is switched off and on there, that of the Star Day
+-- comes back in the next level.
+finishLevel()
+check(heard "StarDayAmbientMusic")
+for _, code in ipairs{"de", "en"} do
+    language(code)
+    awaitMenu()
+    dismiss()
+end
+open "SettingsDialogController"
+run(1)
+for _ = 1, 2 do tap "Dialog.Settings.Music/Switch" end
+back()
+run(1)
+enterLevel()
+check(heard "StarDayAmbientMusic")
+
 -- Changing the language while the starfish spin leaves nothing behind.
 comeBack(60)
 dismiss()

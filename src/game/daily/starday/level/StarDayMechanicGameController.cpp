@@ -37,14 +37,14 @@ SpawnMode ParseSpawnMode(HintUsageType usage)
 
 void StarDayMechanicMusic::EnableMusic()
 {
-    if (!std::exchange(_isEnable, true))
+    // The player may have switched all music off since the last level.
+    if (!_sounds->IsHeard(AudioName::StarDayAmbientMusic))
         _sounds->PlaySound(AudioName::StarDayAmbientMusic);
 }
 
 void StarDayMechanicMusic::DisableMusic()
 {
-    if (std::exchange(_isEnable, false))
-        _sounds->StopSound(AudioName::StarDayAmbientMusic);
+    _sounds->StopSound(AudioName::StarDayAmbientMusic);
 }
 
 StarDayMechanicGameController::StarDayMechanicGameController(

@@ -28,7 +28,6 @@ public:
 
 private:
     Service<SoundManager> _sounds;
-    bool _isEnable = false;
 };
 
 // At the start of a new main level, opens the first letter of some words and puts coin stars on their other letters:

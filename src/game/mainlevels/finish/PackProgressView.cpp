@@ -1,6 +1,5 @@
 #include "game/mainlevels/finish/PackProgressView.h"
 
-#include "engine/controls/ClickArea.h"
 #include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/screens/scenery/FinalScreenLines.h"
 #include "kit/effects/Sparks.h"
@@ -33,11 +32,6 @@ PackProgressView& PackProgressView::Build(Node& parent)
         Style::BelowCheer, "", Colors::TextOnSky);
     view._text->GetNode().SetName("PackProgressText");
     return view;
-}
-
-void PackProgressView::AddViewButton()
-{
-    Medal().Add<ClickArea>().OnClick.Add(this, [](PackProgressView& self) { self.OnClick(); });
 }
 
 void PackProgressView::SetupView(const PackProgress& progress)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/events/Event.h"
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
@@ -17,10 +16,6 @@ class PackProgressView : public Component
 {
 public:
     static PackProgressView& Build(Node& parent);
-
-    // Makes the medal respond to taps. Without this they reach whatever is behind it.
-    void AddViewButton();
-    Event<> OnClick;
 
     // Puts the medal where the header's ring is, with the progress from before the level.
     void SetupView(const PackProgress& progress);

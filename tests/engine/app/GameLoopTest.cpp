@@ -6,22 +6,49 @@
 #include <gtest/gtest.h>
 #include <SDL2/SDL.h>
 
-TEST(GameLoopTest, AMinimisedGameLetsScreenAndSoundCardRest)
+namespace
 {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    const TemporaryFolder folder;
-    App app{{.Clock = std::make_unique<ManualClock>(), .DataFolder = folder.Path(), .Resources = ResourceFolder()}};
-    GameWindow window(app, Window::Kind::Offscreen);
-    GameLoop loop(app, window, 60);
-    app.Services().Get<Audio>().Open();
-    constexpr SDL_AudioDeviceID firstDevice = 2;
-    for (const bool isMinimised : {true, false})
+class GameLoopTest : public testing::Test
+{
+protected:
+    GameLoopTest() { setenv("SDL_AUDIODRIVER", "dummy", 1); }
+
+    static void Push(SDL_WindowEventID change)
     {
         SDL_Event event{.type = SDL_WINDOWEVENT};
-        event.window.event = isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED;
+        event.window.event = uint8_t(change);
         SDL_PushEvent(&event);
-        loop.RunFrame();
+    }
+
+    // The id that SDL gives to the first sound card that is opened.
+    static bool IsSoundOn() { return SDL_GetAudioDeviceStatus(2) == SDL_AUDIO_PLAYING; }
+
+    const TemporaryFolder _folder;
+    App _app{{.Clock = std::make_unique<ManualClock>(), .DataFolder = _folder.Path(), .Resources = ResourceFolder()}};
+    GameWindow _window{_app, Window::Kind::Offscreen};
+    GameLoop _loop{_app, _window, 60};
+};
+}
+
+TEST_F(GameLoopTest, AMinimisedGameLetsScreenAndSoundCardRest)
+{
+    for (const bool isMinimised : {true, false, true})
+    {
+        Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
+        _loop.RunFrame();
         EXPECT_EQ(SDL_IsScreenSaverEnabled(), isMinimised);
-        EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), isMinimised ? SDL_AUDIO_STOPPED : SDL_AUDIO_PLAYING);
+        EXPECT_EQ(IsSoundOn(), !isMinimised);
+    }
+}
+
+TEST_F(GameLoopTest, SoundBeginsAfterTheFirstPictureUnlessTheGameIsMinimisedByThen)
+{
+    for (const bool isMinimised : {true, false})
+    {
+        Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_SHOWN);
+        SDL_Event quit{.type = SDL_QUIT};
+        SDL_PushEvent(&quit);
+        GameLoop(_app, _window, 60).Run();
+        EXPECT_EQ(IsSoundOn(), !isMinimised);
     }
 }

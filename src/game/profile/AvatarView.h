@@ -12,7 +12,7 @@ class AvatarView : public Component
 {
 public:
     static AvatarView& Build(Node& parent, const Place& place);
-    // It also shows whether the portrait is worn or locked, and its price.
+    // It also shows whether the portrait is in use or locked, and its price.
     static AvatarView& BuildWithStates(Node& parent, const Place& place);
 
     void UpdateView(const ProfileAvatar& avatar);

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// The portrait that a player wears, as the cloud save keeps it. Other players see it as PublicAvatar.
+// The portrait that a player uses, as the cloud save keeps it. Other players see it as PublicAvatar.
 struct AvatarSettings
 {
     int Id = 0;

@@ -9,7 +9,7 @@ ENUM(GenderType, Unset = 0, Male = 1, Female = 2, Other = 3)
 // Avatars of one tier cost the same; the anonymous ones are free.
 ENUM(ProfileAvatarTier, Anonymous = 0, Tier1 = 1, Tier2 = 2, Tier3 = 3)
 
-// A portrait that players can wear. Portraits with the same id are equal.
+// A portrait that players can choose. Portraits with the same id are equal.
 struct ProfileAvatar
 {
     int Id = 0;
@@ -18,7 +18,7 @@ struct ProfileAvatar
     ProfileAvatarTier Tier = ProfileAvatarTier::Anonymous;
     // In coins. Like IsCurrent it is never stored.
     int Cost = 0;
-    // True for the portrait that the player wears.
+    // True for the portrait that the player uses.
     bool IsCurrent = false;
 
     // The otter, for players who have not chosen a portrait or whose portrait is missing.

@@ -8,7 +8,7 @@ struct ComparedGames
     // Main levels in all languages.
     int64_t Levels = 0;
     int64_t CopyLevels = 0;
-    // The revision of the copy, and the one that this game was last synced with: 0 if it has never met this account.
+    // The revision of the copy, and the one that this game was last synced with: 0 if never with this account.
     int64_t CopyRevision = 0;
     int64_t KnownRevision = 0;
     // This game has progress that the account does not have yet.

@@ -6,7 +6,7 @@
 
 class Chip;
 
-// How a portrait in the list looks in one state, such as worn or locked.
+// How a portrait in the list looks in one state, such as in use or locked.
 class AvatarViewDialogState : public Component
 {
 public:
@@ -20,7 +20,7 @@ protected:
     virtual bool CanEnter(const ProfileAvatar& avatar) const = 0;
 };
 
-// Worn: a green ring with a tick.
+// In use: a green ring with a tick.
 class AvatarViewDialogStateCurrent : public AvatarViewDialogState
 {
 public:

@@ -72,7 +72,7 @@ private:
     ProfileRemoteConfig& _config;
 };
 
-// Which portraits the player owns and which one is worn.
+// Which portraits the player owns and which one is in use.
 class AvatarsService : public Object, public IAvatarsService
 {
 public:

@@ -104,7 +104,7 @@ void ProfileAvatarsDialogController::OnReset()
     _oldAvatar.reset();
 }
 
-// The restored game may have other portraits bought and worn.
+// In the restored game, other portraits may be bought and in use.
 void ProfileAvatarsDialogController::OnPlayerSettingsRestored()
 {
     if (!IsOpened())

@@ -9,7 +9,7 @@ class IUserProfileProvider;
 class UIElementsPool;
 class UpdateAvatarCommand;
 
-// Lists all portraits; a tap tries one on. Closing without "Save" puts the old one back, but bought portraits stay
+// Lists all portraits; a tap selects one. Closing without "Save" brings the old one back, but bought portraits stay
 // bought.
 class ProfileAvatarsDialogController : public BaseDialogController
 {

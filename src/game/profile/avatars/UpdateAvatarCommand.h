@@ -32,7 +32,7 @@ private:
     Service<InputController> _input;
 };
 
-// Puts on a portrait. A locked one is bought first; if the player has too few coins, the shop opens instead.
+// Changes the portrait. A locked one is bought first; if the player has too few coins, the shop opens instead.
 class UpdateAvatarCommand : public Component
 {
 public:

@@ -9,8 +9,8 @@ class AvatarView;
 class DialogsManager;
 class IUserProfileProvider;
 
-// The player's portrait in the profile. A tap opens the list of portraits, and OnValueChanged reports the one put on
-// there.
+// The player's portrait in the profile. A tap opens the list of portraits, and OnValueChanged reports which one
+// the player takes there.
 class AvatarControl : public Component, public IProfileViewElement, public IValueSource<ProfileAvatar>
 {
 public:

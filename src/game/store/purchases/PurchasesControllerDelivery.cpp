@@ -68,7 +68,7 @@ void PurchasesController::PurchaseProcesseInternal(const std::string& consoleId,
     const std::optional<GoodsData> prepared = _issuer.TryGetPreparedGoods(consoleId);
     if (isRestored && prepared)
         _issuer.AddRestoredGoods(prepared->Goods);
-    // Before anybody hears of it: a listener may buy the same product again.
+    // Cleared before the listeners are called, because one of them may buy the same product again.
     _issuer.ClearPreparedGoods(consoleId);
 
     if (!offer && _startedOffer && _startedOffer->ProductId() == consoleId)

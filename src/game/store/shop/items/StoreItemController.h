@@ -32,7 +32,7 @@ public:
     virtual void UpdateState() {}
     // The player has "no ads" now.
     virtual void HideNoAds();
-    // Every row hears of every purchase in the shop.
+    // Called on every row for every purchase in the shop.
     virtual void OnPurchaseComplete(const std::string& /*offerId*/) {}
 
     void ReturnToPool() { Pool().ReturnToPool(*this); }

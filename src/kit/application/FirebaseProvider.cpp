@@ -49,6 +49,6 @@ Task<> FirebaseProvider::RequestFirebaseId()
     catch (const std::exception& error)
     {
         // Without a connection the id stays empty until the next start.
-        Dbg::LogWarning("The cloud does not name this installation:", error.what());
+        Dbg::LogWarning("The cloud has sent no id for this installation:", error.what());
     }
 }

@@ -40,8 +40,8 @@ public:
     //     dialogs.ShowDialog<…>().StayWhile([team = Ref(team)] { return team->HasTeam(); });
     void StayWhile(std::function<bool()> isDue);
     bool IsDue() const { return !_isDue || _isDue(); }
-    // Call it before the game itself closes the dialog. The dialog then sees from IsDue that the player has not
-    // answered, for example an invitation.
+    // Call it before the game itself closes the dialog. From then on IsDue is false, so the dialog does not mistake the
+    // closing for the player's answer, for example to an invitation.
     void EndReason()
     {
         _isDue = [] { return false; };

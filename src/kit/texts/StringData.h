@@ -8,8 +8,8 @@
 // Regular expressions that choose the form of a word for a number. If several match, the last one decides.
 using CasePatterns = std::vector<std::regex>;
 
-// One text of a language. It may contain placeholders, and words whose form depends on a number: "{0}
-// <#0:coins;coin#>".
+// One text of a language. It may contain placeholders, and words whose form depends on a number, as in
+// "{0} <#0:coins;coin#>".
 class StringData
 {
 public:

@@ -105,7 +105,7 @@ Task<> ConfigDocument::Parse(std::string text)
     while (const Json* address = offers.back().Config() ? nullptr : offers.back().Document.Find("url"))
     {
         if (offers.size() > MaxAddresses)
-            throw FormatError("it leads from address to address");
+            throw FormatError("its address leads to more and more other addresses");
         offers.emplace_back(co_await _texts->RequestWebJson(address->AsText()));
         OnReceived(offers.back().Version, offers.back().Text);
     }

@@ -3,7 +3,7 @@
 #include "kit/effects/swarms/BaseCollectEffect.h"
 #include "kit/sound/SoundManager.h"
 
-// What a swarm sounds like when it appears, when it leaves and when each thing arrives.
+// What a swarm sounds like when it appears, when it leaves and when each item arrives.
 struct SwarmSounds
 {
     AudioName In = AudioName::CoinIn;

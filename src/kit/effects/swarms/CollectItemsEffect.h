@@ -25,7 +25,7 @@ protected:
 
 private:
     float _itemViewScale = 1;
-    // The pictures of the things, in the order in which they appear.
+    // The pictures of the items, in the order in which they appear.
     std::vector<int> _spriteIds;
     size_t _next = 0;
 };

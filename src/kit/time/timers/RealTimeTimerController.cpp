@@ -69,7 +69,7 @@ void RealTimeTimerController::SetInterval(TimeSpan interval)
 {
     _interval = interval;
     if (!IsUpdateTimer())
-        throw InvalidState("the timer stands");
+        throw InvalidState("the timer is not running");
     Save();
 }
 

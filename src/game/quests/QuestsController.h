@@ -11,7 +11,7 @@ class QuestsNotificationsQueue;
 class QuestsSelection;
 struct QuestData;
 
-// Runs the quests: offers new ones each day, pays their rewards, and tells the player when a reward is ready.
+// Runs the quests: offers new ones each day, gives their rewards, and tells the player when a reward is ready.
 class QuestsController : public Object, public IInitializable, public ITickable
 {
 public:
@@ -33,9 +33,9 @@ public:
 
     // Call it when the player has reached the quests. Further calls do no harm.
     void OnUnlock();
-    // Pays the reward and moves the quest on to its next step. Returns false if no reward is ready.
+    // Gives the reward and moves the quest on to its next step. Returns false if no reward is ready.
     bool CompleteQuest(const QuestData& quest);
-    // Call it right after paying the chest, without a wait in between, so that both are saved together.
+    // Call it right after crediting the chest, without a wait in between, so that both are saved together.
     void CompleteWeeklyQuest();
 
     // Fills up all groups of quests except the daily one.

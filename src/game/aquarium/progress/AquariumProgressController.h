@@ -17,7 +17,7 @@ class AquariumViewController;
 class RewardChestMechanicController;
 class RewardScreenController;
 
-// A star target whose chest has just been paid.
+// A star target whose chest the player has just got.
 struct AquariumRewardData
 {
     // The aquarium that this target has opened, if any.
@@ -25,7 +25,7 @@ struct AquariumRewardData
     RewardScreenController& RewardScreen;
 };
 
-// Each item in an aquarium counts as a star. Reaching a star target pays a chest; the last target also opens the next
+// Each item in an aquarium counts as a star. Reaching a star target earns a chest; the last target also opens the next
 // aquarium. A chest that was missed because the game closed comes when the aquarium is next in view.
 class AquariumProgressController : public Component,
                                    public INavBarActivateListener,
@@ -40,7 +40,7 @@ public:
     // stars.
     static std::vector<int> CalculateTargetsValues(const std::vector<float>& starsFactor, int totalStars);
 
-    // Pays the chest of the next target if the player has reached it; at most one chest per call.
+    // Gives the chest of the next target if the player has reached it; at most one chest per call.
     std::optional<AquariumRewardData> GetRewards();
 
     void OnNavBarActivate() override { _isInView = true; }

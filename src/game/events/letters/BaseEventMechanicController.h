@@ -37,8 +37,8 @@ protected:
     virtual void OnInitialize() {}
     virtual void OnLevelStart(LevelInfo* level) { _levelInfo = level; }
     virtual void OnWordFound(SelectWordResult, const std::string& /*word*/, bool /*isUseHint*/) {}
-    // Pays once for each item whose letter is open. Called before the board is saved and before OnCharacterOpen, so the
-    // payment is saved together with the letter, long before the letter lands.
+    // Gives the player, once, each item whose letter is open. Called before the board is saved and before
+    // OnCharacterOpen, so the gain is saved together with the letter, long before the letter lands.
     virtual void CreditOpenedItems() {}
     // Called when the letter has appeared, which is the moment to show what its item does.
     virtual void OnCharacterOpen(WordCharacterController&, bool /*isUseHint*/) {}

@@ -35,8 +35,8 @@ bool MarathonMainScreenButtonView::HasFinalScreenAction() const
 
 Task<> MarathonMainScreenButtonView::DoFinalScreenAction()
 {
-    // The time may have run out on this very screen. The marathon must end before its result is shown, because nothing
-    // would pay for points that come later.
+    // The time may have run out on this very screen. The marathon must end before its result is shown, because points
+    // that come later would bring no reward.
     if (_eventController->IsExpired())
         _eventController->Expire();
     _eventController->OnFinalDialogShown();

@@ -13,7 +13,7 @@ class InventoryController;
 class Random;
 
 // The marathon: combos bring points, and with enough points the player reaches the steps of a ladder. The marathon's
-// dialog pays the rewards of these steps.
+// dialog gives the rewards of these steps.
 class MarathonEventController : public BaseScheduleEventController
 {
 public:
@@ -35,14 +35,14 @@ public:
     Steps ElementsModel() const { return _settings->ProgressModel; }
     int RewardCount() const { return CountSteps(MarathonProgressElementState::Opened); }
     int MaxScore() const;
-    // Whether every step has been reached, and whether every step has been paid.
+    // Whether every step has been reached, and whether the rewards of all steps have been given.
     bool IsReadyToFinalize() const;
     bool AreAllStepsCompleted() const;
 
     void Accept();
     void AddScore(int delta);
     void UpdateElementsModel();
-    // Pays the reached steps up to the first closed one.
+    // Gives the rewards of the reached steps up to the first closed one.
     void DeliverRewards();
     // From 0 at the first step to 1 at the last. progressInterval receives the distance between two steps.
     float CalculateCurrentProgress(float& progressInterval) const;

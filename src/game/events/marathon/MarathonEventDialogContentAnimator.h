@@ -6,7 +6,7 @@
 class ProgressBar;
 class ScrollView;
 
-// The ladder of the marathon, which scrolls sideways and replays the steps that were just paid.
+// The ladder of the marathon, which scrolls sideways and replays the steps whose rewards were just given.
 class MarathonEventDialogContentAnimator : public Component
 {
 public:

@@ -84,7 +84,7 @@ void MarathonEventDialogController::ShowScore()
                                          : "Event.Marathon.OldRecord");
 }
 
-// The marathon is over once its last step has been paid.
+// The marathon is over once the reward of its last step has been given.
 void MarathonEventDialogController::OnProgressShown(float progress)
 {
     _settings->LastDialogProgress = progress;

@@ -12,7 +12,7 @@ class MarathonEventController;
 class MarathonEventDialogContentAnimator;
 class MarathonPlayerSettings;
 
-// Score, record and steps of the marathon. Opening it pays the steps that were reached.
+// Score, record and steps of the marathon. Opening it gives the rewards of the steps that were reached.
 class MarathonEventDialogController : public BaseDialogController
 {
 public:

@@ -3,10 +3,10 @@
 #include "kit/goods/ContainerItemType.h"
 #include "kit/player/Saved.h"
 
-// An Opened step has been reached, a Completed one has been paid.
+// An Opened step has been reached, the reward of a Completed one has been given.
 ENUM(MarathonProgressElementState, Closed = 0, Opened = 1, Completed = 2)
 
-// A step of the running marathon, with the reward that was drawn for it.
+// A step of the running marathon, with the reward that was chosen for it at random.
 struct MarathonStepModel
 {
     MarathonProgressElementState State = MarathonProgressElementState::Closed;

@@ -57,7 +57,7 @@ struct CustomEventGameplayConfig
     }
 };
 
-// What recipes ask for, and what they pay.
+// What recipes ask for, and what they give.
 struct CustomEventTradeConfig
 {
     int MaxItemsInRecipeCount = 0;

@@ -41,8 +41,8 @@ public:
     // From now on, no more items appear, but completed offers can still be accepted.
     void Expire();
 
-    // Takes the price of a completed offer and, while the event runs, replaces the offer. If this returns true, pay the
-    // chest without a wait in between, so that everything is saved together.
+    // Takes the price of a completed offer and, while the event runs, replaces the offer. If this returns true,
+    // credit the chest without a wait in between, so that everything is saved together.
     bool AcceptTrade(SharedTradeOffer offer);
     void SpendItems(const TierCounts& items);
     void UpdateTrades();

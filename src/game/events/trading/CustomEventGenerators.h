@@ -18,7 +18,8 @@ public:
     virtual SharedTradeOffer GenerateTradeOffer() = 0;
 };
 
-// Draws the tiers of a level's items. After a long series without the fourth tier, the next item is certain to have it.
+// Chooses the tiers of a level's items at random. After a long series without the fourth tier, the next item is certain
+// to have it.
 class CustomEventBoardItemsGeneratorService : public Object, public ICustomEventBoardItemsGeneratorService
 {
 public:
@@ -39,7 +40,7 @@ private:
     Random& _random;
 };
 
-// Draws the endless sequence of recipes. Later recipes can use higher tiers and require more items of them.
+// Generates the endless sequence of recipes. Later recipes can use higher tiers and require more items of them.
 class CustomEventTradeGenerationService : public Object, public ICustomEventTradeGenerationService
 {
 public:

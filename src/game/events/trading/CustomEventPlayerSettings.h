@@ -57,7 +57,7 @@ public:
     bool IsStartDialogShownToday(DateTime now) const { return LastStartDialogShowTime.Get().Date() == now.Date(); }
 
     Saved<TierCounts> StoredItems{this, "_CustomEvent_Items"};
-    // Items drawn since the last one of the fourth tier.
+    // Items generated since the last one of the fourth tier.
     Saved<int> ElementSpawnCounter{this, "_CustomEvent_ElementSpawnCounter"};
     Saved<std::vector<CustomEventCharacterState>> LevelItemsState{this, PerLocale{"_CustomEvent_LevelItemsState_"}};
     // Deletes the state for all languages.

@@ -52,7 +52,7 @@ std::string GetPicture(const std::string& key);
 std::string GetIcon(const std::string& key);
 }
 
-// Later recipes pay better chests.
+// Later recipes give better chests.
 namespace CustomEventChestsViewConfig
 {
 CustomEventChestType GetChestTypeFromRecipeIndex(int recipeIndex);

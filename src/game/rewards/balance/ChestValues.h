@@ -66,7 +66,7 @@ struct RewardedChestContainerItemValuationData
     }
 };
 
-// What the drawn content of a chest is worth, in coins.
+// What the final content of a chest is worth, in coins.
 struct RewardedChestFinalRewardValuationData
 {
     float MainRewardValuation = 0;

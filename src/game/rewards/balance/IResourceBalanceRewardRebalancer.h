@@ -16,7 +16,7 @@ class IResourceBalanceRewardRebalancer
 public:
     virtual ~IResourceBalanceRewardRebalancer() = default;
 
-    // An empty result means that the feature has to draw the reward itself.
+    // An empty result means that the feature has to choose the reward itself.
     virtual TResult RebalanceReward(ResourceBalanceMechanicType mechanic, const TDefaultReward& defaultReward) = 0;
 };
 

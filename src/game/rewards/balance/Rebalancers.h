@@ -36,7 +36,7 @@ private:
     AppAnalytics& _analytics;
 };
 
-// Fills a chest with other goods and draws from those.
+// Fills a chest with other goods and chooses from those.
 class ResourceBalanceRewardedChestRebalancer : public Object, public IChestRebalancer
 {
 public:
@@ -57,7 +57,7 @@ private:
     RewardHelper& _helper;
 };
 
-// Changes the chances of the wheel's slots and draws the winner with those.
+// Changes the chances of the wheel's slots and picks the winner with those.
 class ResourceBalanceRouletteRewardRebalancer : public Object, public IRouletteRebalancer
 {
 public:

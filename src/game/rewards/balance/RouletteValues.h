@@ -69,7 +69,7 @@ std::optional<RouletteRewardExpectedValueData> CalculateRewardData(const Roulett
 
 namespace ResourceBalanceRouletteFinalCalculator
 {
-// Draws a slot according to the weights.
+// Picks a slot at random, according to the weights.
 RouletteFinalRewardValuationData CalculateRewardData(
     const RouletteConfig& wheel, const Valuation& worth, Random& random);
 }

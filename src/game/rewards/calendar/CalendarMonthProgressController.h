@@ -34,7 +34,7 @@ public:
     void Setup(int currentProgress, std::vector<int> targets);
     // Moves the bar forward by one day.
     Tween AnimateProgress();
-    // Shows the new day as counted and pays the target's chest. The callback follows when the player has closed the
+    // Shows the new day as counted and gives the target's chest. The callback follows when the player has closed the
     // chest, or at once if there is none.
     void CollectChest(std::optional<int> target, const Callback<>& onDone);
 

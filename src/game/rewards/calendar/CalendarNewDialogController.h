@@ -11,8 +11,8 @@ class CalendarRewardController;
 class CalendarRewardPlayerSettings;
 class UnsavedProgress;
 
-// The newer dialog of the login calendar. Opening it pays today's gift and counts the day for the month; a tap anywhere
-// shows the gift flying to the counters, then closes the dialog.
+// The newer dialog of the login calendar. Opening it credits today's gift and counts the day for the month; a tap
+// anywhere shows the gift flying to the counters, then closes the dialog.
 class CalendarNewDialogController : public BaseDialogController
 {
 public:
@@ -46,7 +46,7 @@ private:
     Ref<Button> _getButton;
     GoodsCounters _counters;
     Tween _collecting;
-    // The day that is shown has been paid.
+    // The gift of the day that is shown has been credited.
     bool _isDayTaken = false;
     // The player has seen today's reward arrive.
     bool _isRewardCollected = false;

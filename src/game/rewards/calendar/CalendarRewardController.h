@@ -36,7 +36,7 @@ public:
     // Starts the calendar; further calls do nothing.
     void Unlock();
 
-    // Pays today's gift unless it was collected already. The bonus multiplies the gift.
+    // Gives today's gift unless it was collected already. The bonus multiplies the gift.
     void CollectReward(bool withBonus);
     GoodsMap GetCurrentDayReward() const { return _settings.DayReward(_settings.CurrentDay()).Rewards; }
 

@@ -5,11 +5,11 @@
 class IPurchasingInfoProxy;
 class RewardHelper;
 
-// A chest of a document with the content that was drawn for it. Each one is shown only once.
+// A chest of a document with the content that was chosen for it. Each one is shown only once.
 class RewardChestConfigProxy : public IRewardProxy
 {
 public:
-    // Draws the content at random.
+    // Chooses the content at random.
     RewardChestConfigProxy(const RewardChestConfig& config, RewardHelper& helper);
     // For prizes whose goods are known.
     RewardChestConfigProxy(

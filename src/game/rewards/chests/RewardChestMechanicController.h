@@ -15,7 +15,7 @@ struct RewardChestMechanicConfig;
 //
 //     auto& screen = chests.GetRewardScreen<ChestRewardContentScreenView>(chests.DrawChest(config), source, placement);
 //     screen.OnHide.Add(this, &T::OnChestTaken);
-//     screen.ShowScreen(icon.WorldCenter(), source, CurrencyMonetizationType::Free, true);    // pays at once
+//     screen.ShowScreen(icon.WorldCenter(), source, CurrencyMonetizationType::Free, true);    // credits at once
 class RewardChestMechanicController : public Component
 {
 public:
@@ -29,7 +29,7 @@ public:
     bool IsRewardChestInSequenceMain() const;
     void IncreaseSequenceIndex();
 
-    // Draws the content of a chest from a document.
+    // A chest of a document, with content that is chosen at random here.
     std::shared_ptr<RewardChestConfigProxy> DrawChest(const RewardChestConfig& chest) const;
 
     // A reward screen with content of class T, ready to be shown. The source and the placement are those of the bonus.

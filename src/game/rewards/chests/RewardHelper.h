@@ -9,8 +9,8 @@ class PlayerSettings;
 class Random;
 class RewardChestMechanicRemoteConfig;
 
-// Draws the content of a chest. The same seed always gives the same content, and does not influence the game's other
-// random numbers.
+// Chooses the content of a chest at random. The same seed always gives the same content, and does not influence the
+// game's other random numbers.
 class RewardHelper : public Object
 {
 public:
@@ -32,7 +32,7 @@ public:
     int NextSeed();
 
     DrawnReward GenerateReward(int randomSeed, const std::vector<RewardSlot>& slots) const;
-    // Draws one of the kinds and one of its amounts, even if the player cannot use it yet.
+    // Picks one of the kinds and one of its amounts, even if the player cannot use it yet.
     static std::pair<ContainerItemType, int> GenerateReward(
         int randomSeed, const OrderedMap<ContainerItemType, std::vector<int>>& rewards);
 

@@ -22,7 +22,7 @@ class RealTimeTimerFactory;
 class RewardHelper;
 
 // A row of small rewards that the player collects one after another: for nothing, for a video or for money. A road is
-// drawn when it is first needed and lasts some hours; then a new one begins.
+// generated when it is first needed and lasts some hours; then a new one begins.
 class RewardRoadController : public Object, public ITickable
 {
 public:

@@ -8,7 +8,7 @@
 
 #include <vector>
 
-// One step of a road, with the reward that was drawn for it.
+// One step of a road, with the reward that was chosen for it at random.
 struct RoadRewardModel
 {
     RoadRewardType Type = RoadRewardType::Free;
@@ -32,6 +32,6 @@ public:
     Saved<bool> IsRewardRoadDialogShown{this, "_RewardRoadDialogShown"};
     // How many steps are collected.
     Saved<int> RewardRoadStep{this, "_RewardRoadStep"};
-    // Empty until a road is drawn.
+    // Empty until a road is generated.
     Saved<std::vector<RoadRewardModel>> RoadReward{this, "_RewardRoadRewards"};
 };

@@ -42,7 +42,7 @@ int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& 
     const int64_t sum = SumOfWeights(weights, slotCount);
     if (sum == 0)
         return 0;
-    // If the sum of the weights is too large for a single random number, draws in larger steps.
+    // If the sum of the weights is too large for a single random number, positions are picked in larger steps.
     const int64_t step = sum / INT32_MAX + 1;
     int64_t position = random.Range(0, int32_t(sum / step)) * step;
     size_t slot = 0;

@@ -77,5 +77,5 @@ private:
     std::unique_ptr<RealTimeTimerController> _timer;
 };
 
-// Draws one of the first slots according to the weights; the very first one if all weights are 0.
+// Picks one of the first slots at random, according to the weights; the very first one if all weights are 0.
 int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random);

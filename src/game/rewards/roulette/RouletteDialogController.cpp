@@ -194,7 +194,7 @@ void RouletteDialogController::OnRewardedSpinClick()
 
 Task<> RouletteDialogController::SpinWheel(bool isFree)
 {
-    // A video may report its reward after the dialog has closed. The prize is still paid, only without the animation.
+    // A video may report its reward after the dialog has closed. The prize is still credited, but not animated.
     const bool isSeen = IsOpened() && !_isWheelSpins;
     _isWheelSpins = _isWheelSpins || isSeen;
     const int index = _roulette->GetNextRewardSlot();

@@ -174,7 +174,8 @@ void FakeContestDialogController::ShowNextPrize()
         EndPrizeSequence();
 }
 
-// Credits the prize and marks it as paid without a wait in between. The reward screen only shows what has been paid.
+// Credits the prize and marks it as delivered without a wait in between. The reward screen only shows what the player
+// has got already.
 void FakeContestDialogController::PayPrize(ContestPrize prize)
 {
     if (!_contest->IsDue(prize))

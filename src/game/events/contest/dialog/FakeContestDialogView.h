@@ -24,7 +24,7 @@ public:
 
     void UpdateView(int playerProgress, bool isExpired);
     void SetProgress(int progress);
-    // Ticks off the chests that have been paid.
+    // Ticks off the chests that the player has got.
     void SetChestsDone();
     // The chest swells and gets its tick.
     Sequence AnimatePrizeDone(ContestPrize prize);

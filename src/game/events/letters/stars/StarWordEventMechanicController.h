@@ -11,7 +11,7 @@ class GameHeader;
 class HintCursorMechanicController;
 class PlayerSettings;
 
-// Covers one word with coin stars. It also pays and clears the stars that others place through SpawnStar.
+// Covers one word with coin stars. It also credits and clears the stars that others place through SpawnStar.
 class StarWordEventMechanicController : public BaseEventMechanicController
 {
 public:

@@ -90,7 +90,7 @@ void MoneyBoxDialogPurchaser::OnRewardedButtonClick(const OfferPtr& offer, Rewar
         {this, &MoneyBoxDialogPurchaser::EndPurchasing});
 }
 
-// The last video pays the coins at once; only the animation comes later.
+// The last video credits the coins at once; only the animation comes later.
 void MoneyBoxDialogPurchaser::OnRewardedComplete(const OfferPtr& offer)
 {
     const PaymentConfig& payment = *offer->TryGetPaymentConfig(PaymentConfigType::Rewarded);

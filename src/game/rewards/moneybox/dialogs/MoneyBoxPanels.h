@@ -17,7 +17,7 @@ struct MoneyBoxImagesViewSettings;
 struct MoneyBoxInfo;
 struct Place;
 
-// The coins in the box; a tick takes their place when they are paid.
+// The coins in the box; a tick takes their place when the player gets them.
 class MoneyBoxCoinsView : public Component
 {
 public:

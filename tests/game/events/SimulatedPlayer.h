@@ -43,11 +43,9 @@ private:
     }
     Json Say(const std::string& word, std::vector<Json> arguments = {});
     void RunUntil(const std::function<bool()>& isDone, const std::string& what);
-    // Runs one long frame.
     void Hurry();
     void AwaitMenu();
     void CountStart(const EventMachineEvent& event);
-    // Identifies the current week.
     int64_t Monday() const;
     void Open(const std::string& button);
     void LeaveDialogs();

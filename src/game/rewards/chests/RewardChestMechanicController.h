@@ -13,7 +13,8 @@ struct RewardChestMechanicConfig;
 // The only way to give the player a chest. The chests for levels and extra words also form a row, whose last chest
 // sells its bonus.
 //
-//     auto& screen = chests.GetRewardScreen<ChestRewardContentScreenView>(chests.DrawChest(config), source, placement);
+//     auto& screen = chests.GetRewardScreen<ChestRewardContentScreenView>(
+//         chests.DrawChest(config), source, placement);
 //     screen.OnHide.Add(this, &T::OnChestTaken);
 //     screen.ShowScreen(icon.WorldCenter(), source, CurrencyMonetizationType::Free, true);    // credits at once
 class RewardChestMechanicController : public Component

@@ -29,7 +29,7 @@ void RefuseIf(bool isFaulty, std::string_view fault);
 class Archive
 {
 public:
-    // Handles one value of a certain type.
+    // Reads or writes one value, whose type the function knows.
     using Transfer = void (*)(Archive&, void* value);
 
     // For reading the document.

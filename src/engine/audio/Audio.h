@@ -8,7 +8,7 @@
 
 #include <filesystem>
 
-// A sound file as one of the game's sound names uses it.
+// A sound file and how loud it is played.
 struct AudioClip
 {
     std::shared_ptr<const Sound> What;

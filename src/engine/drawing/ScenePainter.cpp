@@ -101,7 +101,7 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
     const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
     const bool isFading = node.Opacity() < 1 && IsGroup(node);
     const bool isKept = isFading || (node.IsStill() && !_isKeeping);
-    // The kept picture is freed at once, so that those that replace it can reuse its memory.
+    // The cached picture is freed at once, so that those that replace it can reuse its memory.
     if (!isKept && (node.IsStill() || node.HasChanged()))
         _kept.erase(&node);
     if (isKept && !canvas.IsMeasuring())
@@ -112,7 +112,7 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 
 void ScenePainter::DrawKept(Node& node, Canvas& canvas)
 {
-    // Otherwise the kept picture could be a pixel off from its mask and its neighbours.
+    // Otherwise the cached picture could be a pixel off from its mask and its neighbours.
     canvas.Settle({node.Area().X, node.Area().Top()});
     const bool isLasting = node.Find<LastingScenery>() != nullptr;
     const auto [found, isNew] = _kept.try_emplace(isLasting ? nullptr : &node);

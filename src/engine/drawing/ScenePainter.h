@@ -36,7 +36,7 @@ private:
     void DrawNode(Node& node, Canvas& canvas);
     void DrawKept(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
-    // Hidden nodes keep their pictures for a while, in case they are shown again without a change.
+    // Frees cached pictures. Those of hidden nodes stay for a while, in case they are shown again without a change.
     void TrimKept();
 
     // The key of lasting scenery is null, because it outlives its node.

@@ -80,7 +80,7 @@ void WindowPicture::Add(
     _now.Indices.insert(_now.Indices.end(), indices.begin(), indices.end());
 }
 
-// Where the same strokes come in the same order, the pixels are the same.
+// Where the same draw calls come in the same order, the pixels are the same.
 void WindowPicture::FindChanges()
 {
     constexpr size_t farthest = 64;
@@ -139,7 +139,7 @@ bool WindowPicture::Finish()
     return hasChanged;
 }
 
-// What lies below something opaque is never seen, so the strokes before it are drawn only beside it.
+// What lies below something opaque is never seen, so the draw calls before it are repeated only beside it.
 void WindowPicture::Draw(const SDL_Rect& area, size_t end) const
 {
     const auto hidesMuch = [&](const Stroke& stroke)

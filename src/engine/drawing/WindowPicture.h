@@ -41,7 +41,7 @@ public:
 private:
     struct Stroke
     {
-        // Two strokes with the same look leave the same pixels.
+        // Two calls with the same hash leave the same pixels.
         uint64_t Look = 0;
         ::Texture* Texture = nullptr;
         SDL_Rect Clip{};
@@ -65,7 +65,7 @@ private:
 
     void FindChanges();
     void MarkChanged(const Picture& picture, const Stroke& stroke);
-    // Draws the strokes before this index, within the area.
+    // Repeats the draw calls before this index, within the area.
     void Draw(const SDL_Rect& area, size_t end) const;
 
     Renderer& _renderer;

@@ -31,7 +31,7 @@ public:
     // Sends the events. Called once per frame, before all updates. The finger goes down or up at most once per frame,
     // so that code that checks it every frame misses nothing; later events wait.
     void Dispatch(Scene& scene);
-    // Once a frame, with the updates.
+    // Raises InputController::OnTouchEvent while a finger is down. Called once per frame, with the updates.
     void NotifyTouch();
 
     // Whether a finger is down and where it is, even while touches are blocked.

@@ -39,11 +39,11 @@ private:
     NodeProperty<T> _property;
 };
 
-// Returns the value, such as a position or a scale, at a part of the way, 0 to 1. The start is the value at which the
-// movement began.
+// Returns the value, such as a position or a scale, when this part of the movement is done, 0 to 1. The start is the
+// value at which the movement began.
 using Way = std::function<Vec2(Vec2 start, float part)>;
 
-// Moves a property of a node along a Way.
+// Moves a property of a node as such a function says.
 class WayState : public TweenState
 {
 public:

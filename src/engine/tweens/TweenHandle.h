@@ -43,8 +43,8 @@ public:
     {
         return With([](auto& state) { state.Options.IsUnscaled = true; });
     }
-    // For endless movements on a screen at rest. The tween then moves only at the beat of Tweens::IdleSeconds, which
-    // saves frames.
+    // For endless movements on a screen where nothing else happens: the tween moves only twelve times a second, so that
+    // fewer frames have to be drawn.
     const Self& SetIdle() const
     {
         return With([](auto& state) { state.Options.IsIdle = true; });

@@ -40,8 +40,8 @@ public:
     void Update(float seconds) { Update(seconds, seconds); }
     // Unscaled time moves those tweens that do not care about the game's time scale.
     void Update(float seconds, float unscaledSeconds);
-    // Idle tweens all move in the same frames, twelve times a second, so that fewer frames have to be drawn. In those
-    // frames this is the time since they last moved, otherwise 0.
+    // The tweens that move only twelve times a second all do so in the same frames. In those frames this is the time
+    // since they last moved, otherwise 0. Whoever moves something else like them asks for it.
     float IdleSeconds() const { return _idleSeconds; }
 
     void Add(std::shared_ptr<TweenState> tween);

@@ -6,7 +6,7 @@
 #include <cstdint>
 #include <vector>
 
-// The ways on which things fly, swing and tremble.
+// How things fly, swing and tremble.
 namespace Ways
 {
 // Reaches the place in this many arcs, but at least one.

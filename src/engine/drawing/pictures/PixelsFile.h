@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <span>
 
-// The head of the files in which tools/make_pictures stores the game's own pictures. The pixels follow as a texture
+// The header of the files in which tools/make_pictures stores the game's own pictures. The pixels follow as a texture
 // needs them, packed with zstd. These files are smaller than PNG files and fifteen times as fast to read.
 struct PixelsFileHead
 {

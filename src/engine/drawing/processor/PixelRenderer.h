@@ -40,8 +40,9 @@ private:
 
     // The pixels of the window, or a separate surface if the display uses another format.
     SDL_Surface& Screen();
-    // The pixels and the area that are currently drawn into.
+    // A row of the texture or window that is currently drawn into.
     uint32_t* Row(int y);
+    // The part of it that may be drawn into. In the window, that part then counts as changed.
     SDL_Rect Area();
     void FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bool replaces);
     void FillTriangle(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c, Pixels* texture, bool replaces);

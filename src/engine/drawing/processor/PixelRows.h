@@ -30,7 +30,7 @@ FOR_EACH_PROCESSOR void Mix(uint32_t* to, const uint32_t* first, const uint32_t*
 // Scales a row: mixes each texel with its right neighbour, and moves on by one step per pixel.
 FOR_EACH_PROCESSOR void Stretch(uint32_t* to, const uint32_t* from, int32_t place, int32_t step, int count);
 
-// A straight way through a texture.
+// The straight line through a texture whose texels a row shows.
 struct Way
 {
     int32_t X, Y, StepX, StepY;

@@ -1,6 +1,6 @@
 #pragma once
 
-// How heavy letters are: the three cuts of the game's typeface.
+// How heavy letters are: the three weights of the game's typeface.
 enum class FontWeight
 {
     Bold,

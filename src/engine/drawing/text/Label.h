@@ -35,7 +35,7 @@ public:
         Set(_alignY, y);
     }
     void SetFit(TextFit fit) { Set(_fit, fit); }
-    // For texts that players write: marks are shown as they are, and a word longer than a line is broken.
+    // For texts that players write: tags are shown as they are, and a word longer than a line is broken.
     void SetPlain(bool isPlain) { Set(_isPlain, isPlain); }
     // A rim around the letters.
     void SetOutline(float width, Color color)

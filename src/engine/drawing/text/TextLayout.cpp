@@ -30,7 +30,7 @@ struct Part
 
 using Line = std::span<const Part>;
 
-// Reads a mark such as "<color=#FF0000>" at the start of the text. Returns its length, or 0 if there is none.
+// Reads a tag such as "<color=#FF0000>" at the start of the text. Returns its length, or 0 if there is none.
 size_t ReadMark(std::string_view text, std::optional<Color>& tint, float& alpha)
 {
     const size_t end = text[0] == '<' ? text.find('>') : text.npos;
@@ -72,7 +72,7 @@ public:
             {
                 Finish();
                 text.remove_prefix(length);
-                // A mark changes the letters after it, not those before.
+                // A tag changes the letters after it, not those before.
                 _next.Tint = _tint;
                 _next.Alpha = _alpha;
                 continue;

@@ -55,7 +55,7 @@ struct TextBox
     AlignX X = AlignX::Center;
     AlignY Y = AlignY::Middle;
     TextFit Fit = TextFit::Label;
-    // For texts that players write: marks are shown as they are, and a word longer than a line is broken.
+    // For texts that players write: tags are shown as they are, and a word longer than a line is broken.
     bool IsPlain = false;
 
     bool operator==(const TextBox&) const = default;
@@ -63,7 +63,7 @@ struct TextBox
 
 // A text after layout: the place of each word, in canvas units.
 //
-// Texts can contain marks: "<color=#RRGGBB>" colours what follows and "<alpha=#00>" sets its opacity, so that a hidden
+// Texts can contain tags: "<color=#RRGGBB>" colours what follows and "<alpha=#00>" sets its opacity, so that a hidden
 // part keeps its width. "</color>" and "</alpha>" end them.
 struct TextLayout
 {

@@ -29,7 +29,7 @@ void ServiceMember::StopWaiting()
 void ServiceMember::FindWithin(const void* object, size_t size, Container& container)
 {
     const void* end = static_cast<const std::byte*>(object) + size;
-    // When a service is missing, this throws; its member and those after it keep waiting.
+    // When a service is missing, this throws; its member and those after it stay in the map.
     for (auto next = waiting.lower_bound(object); next != waiting.end() && std::less<>()(next->first, end);)
     {
         const auto [member, wish] = *next;

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <cerrno>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
+#include <stdexcept>
 #include <string>
 
 // An empty folder that is deleted together with this object.
@@ -12,7 +15,10 @@ public:
     explicit TemporaryFolder(const std::filesystem::path& parent)
     {
         std::string name = (parent / "tessarine-XXXXXX").string();
-        _path = mkdtemp(name.data());
+        if (!mkdtemp(name.data()))
+            throw std::runtime_error(
+                "No temporary folder can be created in " + parent.string() + ": " + std::strerror(errno) + ".");
+        _path = name;
     }
     TemporaryFolder(const TemporaryFolder&) = delete;
     ~TemporaryFolder()

@@ -70,7 +70,7 @@ private:
     AdConfiguration _builtIn;
     // How long a video must be watched to pay; 0 switches this rule off.
     float _secondsThatPay = 0;
-    // True when several units compete. At the end, one of them has no ads then.
+    // True when several units compete. In the last part of such a run, one of them has no ads.
     bool _canBeDry = false;
     std::string _dryUnit;
     bool _hasPlaceholder = false;

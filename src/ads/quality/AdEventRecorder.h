@@ -15,7 +15,6 @@ public:
     virtual std::string GetLastCrashesId() const = 0;
 };
 
-// The services that all recorders use.
 struct AdRecording
 {
     IAdLifecycleDataService& DataService;

@@ -21,7 +21,7 @@ public:
 
 private:
     static Task<bool> Answer(bool isGiven, double seconds, bool isBroken);
-    // The store after the game has saved all reminders that it has planned so far.
+    // Makes the game save all reminders that it has planned so far, and returns the store.
     const AlarmStore& WrittenStore(JourneyPlayer& player) const;
 
     // "given", "refused", "hand" for the real form, or "absent" for a desktop without notifications.

@@ -10,7 +10,6 @@ public:
     static BusyLevel& Build(Node& parent);
 
     void OnStart() override;
-    // Stops all movement.
     void Rest();
 
 private:

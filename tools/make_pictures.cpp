@@ -171,7 +171,7 @@ bool Pack(const Job& job)
     std::vector<uint32_t> pixels(size_t(image.width) * image.height);
     if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr))
         return false;
-    const PixelsFileHead head{uint16_t(image.width), uint16_t(image.height), MultiplyAlpha(pixels)};
+    const PixelsFileHeader head{uint16_t(image.width), uint16_t(image.height), MultiplyAlpha(pixels)};
 
     const size_t bytes = pixels.size() * sizeof(uint32_t);
     std::string packed(ZSTD_compressBound(bytes), '\0');

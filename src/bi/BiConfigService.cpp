@@ -19,7 +19,7 @@ BiConfig WithDocument(BiConfig config, const Json& document)
     config.EventList.clear();
     config.EventMap.Clear();
     Archive archive(document);
-    Archived::One(archive, config);
+    Archived::ReadOrWrite(archive, config);
     return config;
 }
 

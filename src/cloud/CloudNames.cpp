@@ -51,6 +51,6 @@ bool IsAccountName(std::string_view text)
 
 bool IsPassPhrase(std::string_view text)
 {
-    const size_t count = CountLetters(text);
+    const size_t count = CountCharacters(text);
     return count >= 8 && count <= 128;
 }

@@ -31,6 +31,6 @@ void ArchiveValue(Archive& archive, CloudTime& time)
         return;
     const auto date = archive.IsNull() ? DateTime() : ParseIsoText(text, DeviceTimeZone());
     if (!date || (!archive.IsNull() && !text.ends_with('Z')))
-        archive.Refuse("a time in UTC");
+        archive.FailExpecting("a time in UTC");
     time = *date;
 }

@@ -138,7 +138,7 @@ Task<bool> AdsRig::Launch(const AdConfiguration& builtIn, std::optional<AdConfig
 {
     Controller.reset();
     Controller = std::make_unique<MaxController>(
-        World, Mediation, Queues.Posted(), MakeMaxCompositors(), Networks, Blocker.get());
+        World, Mediation, Queues.MainThread(), MakeMaxCompositors(), Networks, Blocker.get());
     Controller->SetPlaceholderView(Placeholder);
     Verdicts.clear();
     Controller->EventBus().SubscribeTo<AdValidatedPayload>(
@@ -153,7 +153,7 @@ void AdsRig::Block(std::vector<std::string> domains)
         .InitializationTimeoutSec = 5,
         .EnabledAdTypes = {"banner", "inter", "reward"},
         .DebugInfo = AppHarbrDebugInfo{true, std::move(domains)}};
-    Blocker = std::make_unique<AppHarbrAdBlocker>(settings, BlockerService, Queues.Posted());
+    Blocker = std::make_unique<AppHarbrAdBlocker>(settings, BlockerService, Queues.MainThread());
 }
 
 void AdsRig::Step(double seconds, const std::function<void()>& update)
@@ -182,7 +182,7 @@ void AdsRig::Run(double seconds)
 void AdsRig::Pause(double seconds)
 {
     LifeCycle.NotifyPause(true);
-    Machine.Pass(seconds);
+    Machine.Advance(seconds);
     LifeCycle.NotifyPause(false);
 }
 

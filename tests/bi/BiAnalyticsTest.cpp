@@ -165,7 +165,7 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
     // The window is closed an hour after it has lost the focus.
     Run(7);
     LifeCycle.NotifyFocus(false);
-    Machine.Pass(3600);
+    Machine.Advance(3600);
     EXPECT_EQ(MainData().At("playtime").AsInt(), 57);
     LifeCycle.NotifyQuit();
     Start();
@@ -205,7 +205,7 @@ TEST_F(BiAnalyticsTest, TheClocksOfARecordFollowTheDevice)
 
     for (const double hours : {23.0, 2.0, 1.0})
     {
-        Machine.Pass(hours * 3600);
+        Machine.Advance(hours * 3600);
         Client->Tick();
     }
     EXPECT_EQ(MainData().At("active_day").AsInt(), 2);

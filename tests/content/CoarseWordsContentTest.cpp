@@ -93,10 +93,10 @@ TEST(CoarseWordsContentTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
                     // In crosswords, each word is followed by ":" and its place.
                     const std::string word = part.substr(0, part.find(':'));
                     EXPECT_FALSE(coarse.Has(word)) << locale << " asks for " << word << " in " << kind << " " << i + 1;
-                    if (CountLetters(word) > CountLetters(wheel))
+                    if (CountCharacters(word) > CountCharacters(wheel))
                         wheel = word;
                 }
-                if ((std::string_view(kind) == "levels" && i < EarlyLevels) || CountLetters(wheel) <= ShortWheel)
+                if ((std::string_view(kind) == "levels" && i < EarlyLevels) || CountCharacters(wheel) <= ShortWheel)
                     EXPECT_FALSE(coarse.CanBeSpelled(wheel)) << locale << ", " << kind << " " << i + 1 << ": " << wheel;
             }
         }

@@ -110,7 +110,7 @@ TEST_F(GameContentTest, EveryToastHasPlaceAndText)
             const Vec2 middle = root.WorldToLocal(toast.Panel().ToWorld() * toast.Panel().Area().Center());
             for (const float side : {-0.5f, 0.5f})
                 EXPECT_TRUE(root.Area().Contains(middle + toast.Panel().Size() * side)) << EnumName(screen);
-            EXPECT_FALSE(toast.GetNode().FindBelow<Label>()->Text().starts_with("[")) << EnumName(type);
+            EXPECT_FALSE(toast.GetNode().FindInSubtree<Label>()->Text().starts_with("[")) << EnumName(type);
         }
 }
 
@@ -122,7 +122,7 @@ TEST_F(GameContentTest, EveryTabHasAPage)
     {
         const NavBarToggleController* toggle = Bar().GetToggleByType(type);
         ASSERT_NE(toggle, nullptr) << EnumName(type);
-        EXPECT_NE(Bar().Page(type).FindBelow<NavBarFrameContent>(), nullptr) << EnumName(type);
+        EXPECT_NE(Bar().Page(type).FindInSubtree<NavBarFrameContent>(), nullptr) << EnumName(type);
         active += toggle->GetNode().IsActive();
         on += toggle->IsOn();
     }

@@ -46,7 +46,7 @@ protected:
         EXPECT_TRUE(level.Words.size() >= 2 && level.Words.size() <= 12) << level.LevelId();
         EXPECT_TRUE(level.Characters.size() >= 3 && level.Characters.size() <= 7) << level.LevelId();
         EXPECT_EQ(std::set(level.Words.begin(), level.Words.end()).size(), level.Words.size()) << level.LevelId();
-        EXPECT_EQ(CountLetters(level.Words.back()), level.Characters.size())
+        EXPECT_EQ(CountCharacters(level.Words.back()), level.Characters.size())
             << level.LevelId() << " has letters that its longest word does not need";
         for (const auto& word : level.WordInfos())
         {
@@ -138,7 +138,7 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
         EXPECT_EQ(int(level.Words.size()), metadata.WordsCount) << id;
         std::vector<int> lengths;
         for (const std::string& word : level.Words)
-            lengths.push_back(int(CountLetters(word)));
+            lengths.push_back(int(CountCharacters(word)));
         EXPECT_GE(LayoutColumns(lengths, SmallestBoard).CellSize, SmallestSlot) << id;
         Solve(level, alphabet);
         if (metadata.Number == 0)

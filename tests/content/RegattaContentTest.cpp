@@ -14,6 +14,6 @@ TEST_F(RegattaContentTest, EveryLanguageHasNicknames)
             names.insert(generator->GenerateName());
         EXPECT_EQ(names.size(), 60u) << locale;
         for (const std::string& name : names)
-            EXPECT_TRUE(!name.empty() && CountLetters(name) <= 14) << name;
+            EXPECT_TRUE(!name.empty() && CountCharacters(name) <= 14) << name;
     }
 }

@@ -79,7 +79,7 @@ TEST_F(StoreContentTest, EveryPlacedPromotionExistsAndItsConditionCanBeAnswered)
     const auto promotions = Get<PromotionsDialogPlacementController>().PromotionConfigsList();
     for (const auto& [placement, entries] : Get<PromotionDialogsPlacementsRemoteConfig>().GetConfigData())
     {
-        EXPECT_TRUE(FindEnum<DialogPlacementType>(placement)) << placement;
+        EXPECT_TRUE(TryParseEnum<DialogPlacementType>(placement)) << placement;
         for (const PlacementConfig& entry : entries)
         {
             EXPECT_EQ(std::ranges::count(promotions, entry.Id, &IPromotionDialogViewConfigProvider::PromotionId), 1)

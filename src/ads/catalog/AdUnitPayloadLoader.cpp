@@ -20,7 +20,7 @@ std::string DescribeFailedPage(const HttpResponse& response)
                                                                 : "DataError";
     std::string text = response.Error + "; result=" + kind + "; responseCode=" + std::to_string(response.Code);
     if (!Trim(response.Body).empty())
-        text += "; bodyLength=" + std::to_string(CountLetters(response.Body)) +
+        text += "; bodyLength=" + std::to_string(CountCharacters(response.Body)) +
                 "; body=" + GetFirstCharacters(response.Body, LongestBody);
     return text;
 }

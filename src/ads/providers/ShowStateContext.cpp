@@ -24,7 +24,7 @@ void ShowStateContext::EnsureResult()
         return;
     if (!ShowResult)
         ShowResult = ShowCanceledResult();
-    FrameQueues::Running().Posted().Post([source = _result, result = *ShowResult] { source.SetResult(result); });
+    FrameQueues::Running().MainThread().Post([source = _result, result = *ShowResult] { source.SetResult(result); });
 }
 
 void ShowStateContext::MarkShowStarted()

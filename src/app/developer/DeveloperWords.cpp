@@ -53,9 +53,9 @@ void AutoPlay(JourneyPlayer& player, int count)
 
 void ScrollTo(JourneyPlayer& player, const Node& part)
 {
-    if (auto* list = part.FindAbove<ScrollView>())
+    if (auto* list = part.FindInAncestors<ScrollView>())
     {
-        list->SetNormalizedPosition(list->PositionOf(part));
+        list->SetNormalizedPosition(list->PositionToCenter(part));
         player.RunFrame();
     }
 }
@@ -68,7 +68,7 @@ void ScrollPanelTo(JourneyPlayer& player, const std::string& name)
     const auto* panel = dialogs ? dynamic_cast<CheatDialogController*>(dialogs->LastDialog()) : nullptr;
     if (!panel)
         return;
-    for (const CheatDialogPage* page : panel->GetNode().FindAllBelow<CheatDialogPage>())
+    for (const CheatDialogPage* page : panel->GetNode().FindAllInSubtree<CheatDialogPage>())
         if (const Node* control = page->IsEnabled() ? page->GetNode().FindNode(name) : nullptr)
             ScrollTo(player, *control);
 }
@@ -76,7 +76,7 @@ void ScrollPanelTo(JourneyPlayer& player, const std::string& name)
 void Choose(JourneyPlayer& player, const std::string& name, const std::string& option)
 {
     ScrollPanelTo(player, name);
-    const Dropdown* dropdown = player.Find(name).FindBelow<Dropdown>();
+    const Dropdown* dropdown = player.Find(name).FindInSubtree<Dropdown>();
     if (!dropdown)
         throw InvalidState(name + " is no dropdown");
     player.Tap(dropdown->GetNode());

@@ -43,7 +43,7 @@ int CountHands(JourneyPlayer& player, DialogsManager& dialogs)
     if (dialogs.IsExistDialogs() || !player.FindAll("RewardScreen").empty())
         return 0;
     return int(std::ranges::count_if(
-        player.Game().FrontStage()->Nodes.Root().FindAllBelow<TutorialCursorView>(), [](TutorialCursorView* hand)
+        player.Game().FrontStage()->Nodes.Root().FindAllInSubtree<TutorialCursorView>(), [](TutorialCursorView* hand)
         { return hand->GetNode().IsActiveInTree() && JourneyPlayer::IsVisible(*hand->GetNode().Parent()); }));
 }
 

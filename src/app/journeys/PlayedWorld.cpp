@@ -165,7 +165,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
         [](JourneyPlayer& player, std::string name)
         {
             for (Node* node : player.FindAll(name))
-                for (const TimerView* view : node->FindAllBelow<TimerView>())
+                for (const TimerView* view : node->FindAllInSubtree<TimerView>())
                     if (view->HasTimerController() && view->Controller()->IsUpdateTimer())
                         return std::optional(view->Controller()->TotalSeconds());
             return std::optional<int>();

@@ -31,7 +31,7 @@ void* Container::Get(TypeId type)
 {
     void* found = TryGet(type);
     if (!found)
-        throw MissingBinding("no binding in container " + _name + " for " + PathTo(type->Name));
+        throw MissingBinding("no binding in container " + _name + " for " + DependencyChainTo(type->Name));
     return found;
 }
 
@@ -88,7 +88,7 @@ void* Container::Instance(Binding& binding)
         return binding.Instance;
     if (binding.IsBeingCreated)
         throw MissingBinding(
-            "constructors in container " + _name + " need each other: " + PathTo(binding.Name) +
+            "constructors in container " + _name + " need each other: " + DependencyChainTo(binding.Name) +
             "; let one of them keep the other as a Service member");
     binding.IsBeingCreated = true;
     _creating->push_back(binding.Name);
@@ -108,7 +108,7 @@ void* Container::Instance(Binding& binding)
     return binding.Instance;
 }
 
-std::string Container::PathTo(std::string_view name) const
+std::string Container::DependencyChainTo(std::string_view name) const
 {
     std::string path;
     for (const std::string_view step : *_creating)

@@ -223,7 +223,7 @@ private:
     void FindAllOwn(TypeId type, const std::function<void(void*)>& add);
     void* Resolve(Binding& binding, TypeId type);
     void* Instance(Binding& binding);
-    std::string PathTo(std::string_view name) const;
+    std::string DependencyChainTo(std::string_view name) const;
 
     std::string _name;
     Container* _parent = nullptr;

@@ -113,7 +113,7 @@ void CallConstruct(Container& container, T& object, void (Class::*method)(Parame
 template <class T>
 void InjectServices(Container& container, T& object)
 {
-    ServiceMember::FindWithin(&object, sizeof(T), container);
+    ServiceMember::InjectInto(&object, sizeof(T), container);
     if constexpr (requires { &T::Construct; })
         CallConstruct(container, object, &T::Construct);
 }

@@ -6,35 +6,35 @@
 
 namespace
 {
-struct Wish
+struct Dependency
 {
     TypeId Type;
     bool IsOptional;
 };
 
 // The members that have no service yet, sorted by address, so that those of one object are neighbours.
-std::map<ServiceMember*, Wish, std::less<>> waiting;
+std::map<ServiceMember*, Dependency, std::less<>> unresolved;
 }
 
 ServiceMember::ServiceMember(TypeId type, bool isOptional)
 {
-    waiting.emplace(this, Wish{type, isOptional});
+    unresolved.emplace(this, Dependency{type, isOptional});
 }
 
-void ServiceMember::StopWaiting()
+void ServiceMember::Unregister()
 {
-    waiting.erase(this);
+    unresolved.erase(this);
 }
 
-void ServiceMember::FindWithin(const void* object, size_t size, Container& container)
+void ServiceMember::InjectInto(const void* object, size_t size, Container& container)
 {
     const void* end = static_cast<const std::byte*>(object) + size;
     // When a service is missing, this throws; its member and those after it stay in the map.
-    for (auto next = waiting.lower_bound(object); next != waiting.end() && std::less<>()(next->first, end);)
+    for (auto next = unresolved.lower_bound(object); next != unresolved.end() && std::less<>()(next->first, end);)
     {
-        const auto [member, wish] = *next;
-        member->_object = wish.IsOptional ? container.TryGet(wish.Type) : container.Get(wish.Type);
-        next = waiting.erase(next);
+        const auto [member, dependency] = *next;
+        member->_object = dependency.IsOptional ? container.TryGet(dependency.Type) : container.Get(dependency.Type);
+        next = unresolved.erase(next);
     }
 }
 

@@ -15,21 +15,21 @@ public:
     ServiceMember& operator=(const ServiceMember&) = delete;
 
     // Finds the services of all members that lie within an object.
-    static void FindWithin(const void* object, size_t size, Container& container);
+    static void InjectInto(const void* object, size_t size, Container& container);
 
 protected:
     ServiceMember(TypeId type, bool isOptional);
     ~ServiceMember()
     {
         if (!_object)
-            StopWaiting();
+            Unregister();
     }
     [[noreturn]] static void ThrowMissing();
 
     void* _object = nullptr;
 
 private:
-    void StopWaiting();
+    void Unregister();
 };
 
 // A service as a member of the class that needs it:

@@ -197,6 +197,6 @@ void ArchiveValue(Archive& archive, DateTime& date)
         return;
     const std::optional<DateTime> read = ParseIsoText(text, DeviceTimeZone());
     if (!read)
-        archive.Refuse("a date");
+        archive.FailExpecting("a date");
     date = *read;
 }

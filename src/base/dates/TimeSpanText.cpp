@@ -28,7 +28,7 @@ void ArchiveValue(Archive& archive, TimeSpan& value)
         return;
     const std::optional<TimeSpan> read = ParseTimeSpan(text);
     if (!read)
-        archive.Refuse("a length of time");
+        archive.FailExpecting("a length of time");
     value = *read;
 }
 

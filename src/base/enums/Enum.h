@@ -35,17 +35,17 @@ std::string EnumName(T value)
 
 // Finds an enumerator by its exact name or its number; nothing for an unknown name.
 template <NamedEnum T>
-std::optional<T> FindEnum(std::string_view text)
+std::optional<T> TryParseEnum(std::string_view text)
 {
     const std::optional<int> value = NamesOf(T()).Find(text);
     return value ? std::optional(T(*value)) : std::nullopt;
 }
 
-// Like FindEnum, but an unknown name is an error.
+// Like TryParseEnum, but an unknown name is an error.
 template <NamedEnum T>
 T ParseEnum(std::string_view text)
 {
-    if (const std::optional<T> value = FindEnum<T>(text))
+    if (const std::optional<T> value = TryParseEnum<T>(text))
         return *value;
     throw FormatError("\"" + std::string(text) + "\" is no " + NamesOf(T()).Type());
 }

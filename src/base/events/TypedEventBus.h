@@ -20,7 +20,7 @@ public:
     template <class T>
     void SubscribeTo(Callback<T> listener, float priority = 0)
     {
-        auto& subscribers = Of<T>();
+        auto& subscribers = SubscribersOf<T>();
         std::erase_if(subscribers, [](const Subscriber<T>& other) { return !other.Listener; });
         const auto isLower = [&](const Subscriber<T>& other) { return other.Priority < priority; };
         const auto place = std::find_if(subscribers.begin(), subscribers.end(), isLower);
@@ -37,7 +37,7 @@ public:
     void UnsubscribeFrom(Owner* owner, Function method)
     {
         const Callback<T> listener(owner, method);
-        std::erase_if(Of<T>(), [&](const Subscriber<T>& other) { return other.Listener.IsSame(listener); });
+        std::erase_if(SubscribersOf<T>(), [&](const Subscriber<T>& other) { return other.Listener.IsSame(listener); });
     }
 
 protected:
@@ -49,7 +49,7 @@ protected:
     };
 
     template <class T>
-    std::vector<Subscriber<T>>& Of()
+    std::vector<Subscriber<T>>& SubscribersOf()
     {
         std::shared_ptr<void>& list = _subscribers[TypeIdOf<T>()];
         if (!list)
@@ -72,7 +72,7 @@ public:
         return Enqueue(
             [this, event]
             {
-                for (const Subscriber<T>& subscriber : std::vector(Of<T>()))
+                for (const Subscriber<T>& subscriber : std::vector(SubscribersOf<T>()))
                     Guarded("event listener", [&] { subscriber.Listener(event); });
             });
     }

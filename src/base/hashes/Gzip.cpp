@@ -14,7 +14,7 @@ constexpr int GzipWindowBits = 15 + 16;
 // Ends the stream on every way out of a function.
 using StreamEnd = std::unique_ptr<z_stream, int (*)(z_stream*)>;
 
-z_stream StreamOver(std::string_view input)
+z_stream MakeStream(std::string_view input)
 {
     z_stream stream{};
     stream.next_in = reinterpret_cast<const Bytef*>(input.data());
@@ -25,7 +25,7 @@ z_stream StreamOver(std::string_view input)
 
 std::string Gzip(std::string_view bytes)
 {
-    z_stream stream = StreamOver(bytes);
+    z_stream stream = MakeStream(bytes);
     if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GzipWindowBits, 8, Z_DEFAULT_STRATEGY) != Z_OK)
         throw std::bad_alloc();
     const StreamEnd end(&stream, &deflateEnd);
@@ -40,7 +40,7 @@ std::string Gzip(std::string_view bytes)
 
 std::string Gunzip(std::string_view packed, size_t limit)
 {
-    z_stream stream = StreamOver(packed);
+    z_stream stream = MakeStream(packed);
     if (inflateInit2(&stream, GzipWindowBits) != Z_OK)
         throw std::bad_alloc();
     const StreamEnd end(&stream, &inflateEnd);

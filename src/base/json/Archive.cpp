@@ -32,7 +32,7 @@ void RefuseIf(bool isFaulty, std::string_view fault)
 Archive::Archive(const Json& document, JsonForm form) : _isReading(true), _form(form), _node(&document) {}
 Archive::Archive(JsonForm form) : _isReading(false), _form(form) {}
 
-void Archive::Refuse(std::string_view expected) const
+void Archive::FailExpecting(std::string_view expected) const
 {
     throw FormatError(Path() + JsonText::Describe(*_node) + " is not " + std::string(expected));
 }
@@ -45,7 +45,7 @@ std::string Archive::Path() const
     return path;
 }
 
-void Archive::Separate()
+void Archive::WriteComma()
 {
     if (!_out.empty() && _out.back() != '{' && _out.back() != '[')
         _out += ',';
@@ -59,7 +59,7 @@ void Archive::Field(std::string_view name, void* value, Transfer transfer)
             ReadAt(*member, name, 0, value, transfer);
         return;
     }
-    Separate();
+    WriteComma();
     JsonText::AppendText(_out, name);
     _out += ':';
     transfer(*this, value);
@@ -112,7 +112,7 @@ void Archive::Record(void* record, Transfer fields, void (*check)(const void* re
     if (_node->IsNull())
         return;
     if (!_node->IsObject())
-        Refuse("an object");
+        FailExpecting("an object");
 
     Members members{_node->Members()};
     if (_collectsUnknown)
@@ -123,7 +123,7 @@ void Archive::Record(void* record, Transfer fields, void (*check)(const void* re
     for (size_t i = 0; i < members.Asked.size(); ++i)
         if (!members.Asked[i])
             _unknown.push_back(Path() + members.List[i].Name);
-    if (!_asksChecks || !check)
+    if (!_runsChecks || !check)
         return;
     try
     {
@@ -145,18 +145,18 @@ void Archive::Value(bool& value)
     else if (_node->IsBool())
         value = _node->AsBool();
     else
-        Refuse("true or false");
+        FailExpecting("true or false");
 }
 
 int64_t Archive::WholeNumber(int64_t smallest, int64_t largest) const
 {
     if (!_node->IsNumber())
-        Refuse("a number");
+        FailExpecting("a number");
     const std::optional<int64_t> value = JsonText::WholeNumber(_node->NumberText());
     if (!value)
-        Refuse("a whole number");
+        FailExpecting("a whole number");
     if (*value < smallest || *value > largest)
-        Refuse("between " + std::to_string(smallest) + " and " + std::to_string(largest));
+        FailExpecting("between " + std::to_string(smallest) + " and " + std::to_string(largest));
     return *value;
 }
 
@@ -190,7 +190,7 @@ void Archive::Value(double& value)
         return JsonText::AppendNumber(_out, value);
     const std::optional<double> number = _node->IsNumber() ? JsonText::Real(_node->NumberText()) : std::nullopt;
     if (!number)
-        Refuse("a number");
+        FailExpecting("a number");
     value = *number;
 }
 
@@ -201,7 +201,7 @@ void Archive::Value(float& value)
     double number = 0;
     Value(number);
     if (std::abs(number) > std::numeric_limits<float>::max())
-        Refuse("a number of single precision");
+        FailExpecting("a number of single precision");
     value = float(number);
 }
 
@@ -214,7 +214,7 @@ void Archive::Value(std::string& value)
     else if (_node->IsNull())
         value.clear();
     else
-        Refuse("a text");
+        FailExpecting("a text");
 }
 
 void Archive::Value(Json& value)
@@ -233,7 +233,7 @@ void Archive::Enumerator(int& value, const EnumNames& names)
         return Value(value);
     const std::optional<int> found = _node->IsText() ? names.Find(_node->AsText()) : std::nullopt;
     if (!found)
-        Refuse("a " + names.Type());
+        FailExpecting("a " + names.Type());
     value = *found;
 }
 
@@ -242,7 +242,7 @@ size_t Archive::ListSize() const
     if (_node->IsNull())
         return 0;
     if (!_node->IsArray())
-        Refuse("a list");
+        FailExpecting("a list");
     return _node->Items().size();
 }
 
@@ -270,7 +270,7 @@ size_t Archive::MapSize() const
     if (_node->IsNull())
         return 0;
     if (!_node->IsObject())
-        Refuse("an object");
+        FailExpecting("an object");
     return _node->Members().size();
 }
 

@@ -45,11 +45,11 @@ public:
     bool IsReading() const { return _isReading; }
 
     // Ends the reading with an error that names the place, as in: rewards/1/cnt/"a" is not a number.
-    [[noreturn]] void Refuse(std::string_view expected) const;
+    [[noreturn]] void FailExpecting(std::string_view expected) const;
 
     // From now on the Check() of every record runs after it was read. A rejected record is an error that names its
     // place.
-    void AskChecks() { _asksChecks = true; }
+    void EnableChecks() { _runsChecks = true; }
 
     // Unknown() lists the members that no record has read. They are only collected after CollectUnknown().
     void CollectUnknown() { _collectsUnknown = true; }
@@ -98,7 +98,7 @@ private:
     const Json* FindMember(std::string_view name);
     int64_t WholeNumber(int64_t smallest, int64_t largest) const;
     std::string Path() const;
-    void Separate();
+    void WriteComma();
 
     const bool _isReading;
     const JsonForm _form;
@@ -106,7 +106,7 @@ private:
     const Json* _node = nullptr;
     const Place* _place = nullptr;
     Members* _members = nullptr;
-    bool _asksChecks = false;
+    bool _runsChecks = false;
     bool _collectsUnknown = false;
     std::vector<std::string> _unknown;
 
@@ -120,10 +120,10 @@ concept IsRecord = requires(T& record, Archive& archive) { record.Fields(archive
 namespace Archived
 {
 template <class T>
-void Any(Archive& archive, void* value);
+void ReadOrWriteAs(Archive& archive, void* value);
 
 template <class T>
-void One(Archive& archive, T& value)
+void ReadOrWrite(Archive& archive, T& value)
 {
     if constexpr (IsRecord<T> && requires { value.Check(); })
         archive.Record(
@@ -147,7 +147,7 @@ void One(Archive& archive, T& value)
 }
 
 template <class T>
-void One(Archive& archive, std::vector<T>& list)
+void ReadOrWrite(Archive& archive, std::vector<T>& list)
 {
     if (archive.IsReading())
     {
@@ -157,7 +157,7 @@ void One(Archive& archive, std::vector<T>& list)
         for (size_t i = 0; i < count; ++i)
         {
             T item{};
-            archive.Item(i, &item, &Any<T>);
+            archive.Item(i, &item, &ReadOrWriteAs<T>);
             items.push_back(std::move(item));
         }
         list = std::move(items);
@@ -169,32 +169,32 @@ void One(Archive& archive, std::vector<T>& list)
         if constexpr (std::is_same_v<T, bool>)
         {
             bool item = list[i];
-            archive.Item(i, &item, &Any<T>);
+            archive.Item(i, &item, &ReadOrWriteAs<T>);
         }
         else
-            archive.Item(i, &list[i], &Any<T>);
+            archive.Item(i, &list[i], &ReadOrWriteAs<T>);
     }
     archive.EndList();
 }
 
 template <class T>
-void One(Archive& archive, std::optional<T>& option)
+void ReadOrWrite(Archive& archive, std::optional<T>& option)
 {
     if (archive.IsReading())
     {
         if (archive.IsNull())
             option.reset();
         else
-            Any<T>(archive, &option.emplace());
+            ReadOrWriteAs<T>(archive, &option.emplace());
     }
     else if (option)
-        Any<T>(archive, &*option);
+        ReadOrWriteAs<T>(archive, &*option);
     else if (archive.Form() == JsonForm::Full)
         archive.WriteNull();
     else
     {
         T empty{};
-        Any<T>(archive, &empty);
+        ReadOrWriteAs<T>(archive, &empty);
     }
 }
 
@@ -210,7 +210,7 @@ K KeyOf(const Archive& archive, const std::string& text)
 }
 
 template <class K, class V>
-void One(Archive& archive, OrderedMap<K, V>& map)
+void ReadOrWrite(Archive& archive, OrderedMap<K, V>& map)
 {
     if (archive.IsReading())
     {
@@ -221,9 +221,9 @@ void One(Archive& archive, OrderedMap<K, V>& map)
             const std::string& name = archive.MapKey(i);
             const K key = KeyOf<K>(archive, name);
             if (entries.Contains(key))
-                archive.Refuse("a map without twins: " + name);
+                archive.FailExpecting("a map without duplicates: " + name);
             V value{};
-            archive.MapItem(i, name, &value, &Any<V>);
+            archive.MapItem(i, name, &value, &ReadOrWriteAs<V>);
             entries.Add(key, std::move(value));
         }
         map = std::move(entries);
@@ -233,24 +233,24 @@ void One(Archive& archive, OrderedMap<K, V>& map)
     for (size_t i = 0; auto& [key, value] : map)
     {
         if constexpr (std::is_same_v<K, std::string>)
-            archive.MapItem(i++, key, &value, &Any<V>);
+            archive.MapItem(i++, key, &value, &ReadOrWriteAs<V>);
         else if constexpr (NamedEnum<K>)
-            archive.MapItem(i++, EnumName(key), &value, &Any<V>);
+            archive.MapItem(i++, EnumName(key), &value, &ReadOrWriteAs<V>);
         else
-            archive.MapItem(i++, std::to_string(key), &value, &Any<V>);
+            archive.MapItem(i++, std::to_string(key), &value, &ReadOrWriteAs<V>);
     }
     archive.EndMap();
 }
 
 template <class T>
-void Any(Archive& archive, void* value)
+void ReadOrWriteAs(Archive& archive, void* value)
 {
-    One(archive, *static_cast<T*>(value));
+    ReadOrWrite(archive, *static_cast<T*>(value));
 }
 }
 
 template <class T>
 void Archive::operator()(std::string_view name, T& value)
 {
-    Field(name, &value, &Archived::Any<T>);
+    Field(name, &value, &Archived::ReadOrWriteAs<T>);
 }

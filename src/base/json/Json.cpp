@@ -7,7 +7,7 @@
 
 namespace
 {
-[[noreturn]] void Refuse(const Json& value, const char* expected)
+[[noreturn]] void FailExpecting(const Json& value, const char* expected)
 {
     throw FormatError(JsonText::Describe(value) + " is not " + expected);
 }
@@ -94,14 +94,14 @@ bool Json::AsBool() const
 {
     if (const bool* value = std::get_if<bool>(&_value))
         return *value;
-    Refuse(*this, "true or false");
+    FailExpecting(*this, "true or false");
 }
 
 int32_t Json::AsInt() const
 {
     const int64_t value = AsInt64();
     if (value != int32_t(value))
-        Refuse(*this, "a 32-bit number");
+        FailExpecting(*this, "a 32-bit number");
     return int32_t(value);
 }
 
@@ -109,42 +109,42 @@ int64_t Json::AsInt64() const
 {
     if (const auto value = JsonText::WholeNumber(NumberText()))
         return *value;
-    Refuse(*this, "a whole number");
+    FailExpecting(*this, "a whole number");
 }
 
 double Json::AsDouble() const
 {
     if (const auto value = JsonText::Real(NumberText()))
         return *value;
-    Refuse(*this, "within the range of a number");
+    FailExpecting(*this, "within the range of a number");
 }
 
 const std::string& Json::AsText() const
 {
     if (const std::string* value = std::get_if<std::string>(&_value))
         return *value;
-    Refuse(*this, "a text");
+    FailExpecting(*this, "a text");
 }
 
 const std::string& Json::NumberText() const
 {
     if (const Number* value = std::get_if<Number>(&_value))
         return value->Text;
-    Refuse(*this, "a number");
+    FailExpecting(*this, "a number");
 }
 
 const std::vector<Json>& Json::Items() const
 {
     if (const auto* value = std::get_if<std::vector<Json>>(&_value))
         return *value;
-    Refuse(*this, "a list");
+    FailExpecting(*this, "a list");
 }
 
 const std::vector<JsonMember>& Json::Members() const
 {
     if (const auto* value = std::get_if<std::vector<JsonMember>>(&_value))
         return *value;
-    Refuse(*this, "an object");
+    FailExpecting(*this, "an object");
 }
 
 const Json* Json::Find(std::string_view name) const

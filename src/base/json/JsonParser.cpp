@@ -128,27 +128,27 @@ private:
         } while (Take(','));
         if (!Take('}'))
             Fail("\",\" or \"}\" is missing");
-        MergeTwins(members);
+        MergeDuplicates(members);
     }
 
     // When members have the same name, the first one stays in its place and takes the value of the last.
-    static void MergeTwins(std::vector<JsonMember>& members)
+    static void MergeDuplicates(std::vector<JsonMember>& members)
     {
         std::vector<size_t> order;
         if (members.size() <= 12)
         {
-            bool hasTwins = false;
+            bool hasDuplicates = false;
             for (size_t i = 1; i < members.size(); ++i)
                 for (size_t j = 0; j < i; ++j)
-                    hasTwins |= members[i].Name == members[j].Name;
-            if (!hasTwins)
+                    hasDuplicates |= members[i].Name == members[j].Name;
+            if (!hasDuplicates)
                 return;
         }
         for (size_t i = 0; i < members.size(); ++i)
             order.push_back(i);
         std::stable_sort(
             order.begin(), order.end(), [&](size_t a, size_t b) { return members[a].Name < members[b].Name; });
-        std::vector<bool> isTwin(members.size());
+        std::vector<bool> isDuplicate(members.size());
         for (size_t i = 1, first = 0; i < order.size(); ++i)
         {
             if (members[order[i]].Name != members[order[first]].Name)
@@ -157,11 +157,11 @@ private:
                 continue;
             }
             members[order[first]].Value = std::move(members[order[i]].Value);
-            isTwin[order[i]] = true;
+            isDuplicate[order[i]] = true;
         }
         size_t kept = 0;
         for (size_t i = 0; i < members.size(); ++i)
-            if (!isTwin[i])
+            if (!isDuplicate[i])
             {
                 if (kept != i)
                     members[kept] = std::move(members[i]);

@@ -36,7 +36,7 @@ void Read(const Json& document, T& record)
 {
     static_assert(IsRecord<T>, "the plain form holds records, lists and maps only");
     Archive archive(document, JsonForm::Plain);
-    Archived::Any<T>(archive, &record);
+    Archived::ReadOrWriteAs<T>(archive, &record);
 }
 
 template <class T>
@@ -61,7 +61,7 @@ std::string Write(const T& record)
 {
     static_assert(IsRecord<T>, "the plain form holds records, lists and maps only");
     Archive archive(JsonForm::Plain);
-    Archived::Any<T>(archive, const_cast<T*>(&record));
+    Archived::ReadOrWriteAs<T>(archive, const_cast<T*>(&record));
     return archive.TakeText();
 }
 

@@ -12,7 +12,7 @@ T ReadRecord(const Json& document)
 {
     T record{};
     Archive archive(document);
-    Archived::Any<T>(archive, &record);
+    Archived::ReadOrWriteAs<T>(archive, &record);
     return record;
 }
 
@@ -22,8 +22,8 @@ T ReadChecked(const Json& document)
 {
     T record{};
     Archive archive(document);
-    archive.AskChecks();
-    Archived::Any<T>(archive, &record);
+    archive.EnableChecks();
+    Archived::ReadOrWriteAs<T>(archive, &record);
     return record;
 }
 
@@ -52,7 +52,7 @@ std::vector<std::string> UnknownMembers(const Json& document)
     T record{};
     Archive archive(document);
     archive.CollectUnknown();
-    Archived::Any<T>(archive, &record);
+    Archived::ReadOrWriteAs<T>(archive, &record);
     return archive.Unknown();
 }
 
@@ -61,6 +61,6 @@ template <class T>
 std::string WriteRecord(const T& record)
 {
     Archive archive;
-    Archived::Any<T>(archive, const_cast<T*>(&record));
+    Archived::ReadOrWriteAs<T>(archive, const_cast<T*>(&record));
     return archive.TakeText();
 }

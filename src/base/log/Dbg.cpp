@@ -14,14 +14,14 @@ std::atomic<bool> isLoggerEnabled = false;
 std::mutex writerMutex;
 std::function<void(LogLevel, const std::string&)> customWriter;
 
-const char* MarkOf(LogLevel level)
+const char* PrefixOf(LogLevel level)
 {
     return level >= LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
 }
 
 void WriteToConsole(LogLevel level, const std::string& message)
 {
-    std::fprintf(stderr, "%s%s\n", MarkOf(level), message.c_str());
+    std::fprintf(stderr, "%s%s\n", PrefixOf(level), message.c_str());
 }
 }
 
@@ -46,7 +46,7 @@ void Dbg::Write(LogLevel level, std::initializer_list<LogValue> values)
     std::string message;
     for (const LogValue& value : values)
         message += (value.IsAbsent() ? "Null" : value.Text()) + " ";
-    RecentLog::Add(MarkOf(level) + message);
+    RecentLog::Add(PrefixOf(level) + message);
     const std::lock_guard lock(writerMutex);
     if (customWriter)
         customWriter(level, message);

@@ -13,7 +13,7 @@ uint64_t recentCount = 0;
 void RecentLog::Add(std::string line)
 {
     const std::lock_guard lock(recentMutex);
-    if (recentLines.size() == MostLines)
+    if (recentLines.size() == MaxLines)
         recentLines.pop_front();
     recentLines.push_back(std::move(line));
     ++recentCount;

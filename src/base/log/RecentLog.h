@@ -7,7 +7,7 @@
 // The newest lines of the log and the newest exceptions, for the console on the screen. Usable from any thread.
 namespace RecentLog
 {
-constexpr size_t MostLines = 500;
+constexpr size_t MaxLines = 500;
 
 void Add(std::string line);
 // The oldest first.

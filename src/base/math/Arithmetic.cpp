@@ -28,7 +28,7 @@ T Rest(T a, T b)
 
 // The limits are powers of two, so a double holds them exactly.
 template <class T>
-T Cut(double value)
+T TruncateTo(double value)
 {
     const double limit = std::ldexp(1.0, std::numeric_limits<T>::digits);
     const double whole = std::trunc(value);
@@ -60,12 +60,12 @@ int64_t Remainder(int64_t a, int64_t b)
 
 int32_t ToInt(double value)
 {
-    return Cut<int32_t>(value);
+    return TruncateTo<int32_t>(value);
 }
 
 int64_t ToInt64(double value)
 {
-    return Cut<int64_t>(value);
+    return TruncateTo<int64_t>(value);
 }
 
 double RoundToEven(double value)

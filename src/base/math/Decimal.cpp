@@ -11,7 +11,7 @@ namespace
 {
 using DecimalDigits = unsigned __int128;
 
-constexpr int MostDecimalPlaces = 28;
+constexpr int MaxDecimalPlaces = 28;
 constexpr DecimalDigits LargestDecimal = (DecimalDigits(1) << 96) - 1;
 
 constexpr DecimalDigits PowerOfTen(int exponent)
@@ -43,10 +43,10 @@ struct Decimal::Wide
 
 Decimal::Decimal(int32_t whole) : _digits(Digits(std::abs(int64_t(whole)))), _isNegative(whole < 0) {}
 
-Decimal Decimal::Fit(Wide digits, int scale, bool isNegative, int mostPlaces)
+Decimal Decimal::Fit(Wide digits, int scale, bool isNegative, int maxPlaces)
 {
     int dropped = 0;
-    while (scale > mostPlaces || digits.High > 0 || digits.Low > LargestDecimal)
+    while (scale > maxPlaces || digits.High > 0 || digits.Low > LargestDecimal)
     {
         digits.HasRest |= dropped != 0;
         dropped = digits.DropLastDigit();
@@ -55,7 +55,7 @@ Decimal Decimal::Fit(Wide digits, int scale, bool isNegative, int mostPlaces)
     if (scale < 0)
         throw RangeError("the number is too large for a decimal");
     if (dropped > 5 || (dropped == 5 && (digits.HasRest || digits.Low % 2 == 1)))
-        return Fit(Wide::From(digits.Low + 1), scale, isNegative, mostPlaces);
+        return Fit(Wide::From(digits.Low + 1), scale, isNegative, maxPlaces);
 
     Decimal result;
     result._digits = digits.Low;
@@ -106,7 +106,7 @@ std::optional<Decimal> Decimal::TryParse(std::string_view text)
     wide.HasRest = hasRest;
     try
     {
-        return Fit(wide, scale, isNegative, MostDecimalPlaces);
+        return Fit(wide, scale, isNegative, MaxDecimalPlaces);
     }
     catch (const RangeError&)
     {
@@ -185,7 +185,7 @@ Decimal operator+(Decimal a, Decimal b)
     if (a._digits < b._digits)
         std::swap(a, b);
     const DecimalDigits digits = a._isNegative == b._isNegative ? a._digits + b._digits : a._digits - b._digits;
-    return Decimal::Fit(Decimal::Wide::From(digits), a._scale, a._isNegative, MostDecimalPlaces);
+    return Decimal::Fit(Decimal::Wide::From(digits), a._scale, a._isNegative, MaxDecimalPlaces);
 }
 
 Decimal operator*(Decimal a, Decimal b)
@@ -195,7 +195,7 @@ Decimal operator*(Decimal a, Decimal b)
     const DecimalDigits middle = a._digits / Half * (b._digits % Half) + a._digits % Half * (b._digits / Half);
     Decimal::Wide product = Decimal::Wide::From(a._digits % Half * (b._digits % Half) + middle % Half * Half);
     product.High += a._digits / Half * (b._digits / Half) + middle / Half;
-    return Decimal::Fit(product, a._scale + b._scale, a._isNegative != b._isNegative, MostDecimalPlaces);
+    return Decimal::Fit(product, a._scale + b._scale, a._isNegative != b._isNegative, MaxDecimalPlaces);
 }
 
 Decimal operator/(Decimal a, Decimal b)
@@ -206,14 +206,14 @@ Decimal operator/(Decimal a, Decimal b)
     DecimalDigits rest = a._digits % b._digits;
     int scale = a._scale - b._scale;
     // Computes one digit more than fits, for the rounding.
-    for (; (scale < 0 || (rest != 0 && scale <= MostDecimalPlaces)) && digits <= LargestDecimal; ++scale)
+    for (; (scale < 0 || (rest != 0 && scale <= MaxDecimalPlaces)) && digits <= LargestDecimal; ++scale)
     {
         digits = digits * 10 + rest * 10 / b._digits;
         rest = rest * 10 % b._digits;
     }
     Decimal::Wide quotient = Decimal::Wide::From(digits);
     quotient.HasRest = rest != 0;
-    return Decimal::Fit(quotient, scale, a._isNegative != b._isNegative, MostDecimalPlaces);
+    return Decimal::Fit(quotient, scale, a._isNegative != b._isNegative, MaxDecimalPlaces);
 }
 
 std::weak_ordering operator<=>(Decimal a, Decimal b)
@@ -232,6 +232,6 @@ void ArchiveValue(Archive& archive, Decimal& value)
         return;
     const std::optional<Decimal> read = number.IsNumber() ? Decimal::TryParse(number.NumberText()) : std::nullopt;
     if (!read)
-        archive.Refuse("a decimal number");
+        archive.FailExpecting("a decimal number");
     value = *read;
 }

@@ -45,7 +45,7 @@ private:
     using Digits = unsigned __int128;
     struct Wide;
 
-    static Decimal Fit(Wide digits, int scale, bool isNegative, int mostPlaces);
+    static Decimal Fit(Wide digits, int scale, bool isNegative, int maxPlaces);
     static void Align(Decimal& a, Decimal& b);
 
     Digits _digits = 0;

@@ -10,12 +10,12 @@ template <class T>
 class TaskWatch : public TaskResult<T>
 {
 public:
-    using Judge = void (*)(TaskResult<T>& result, const TaskStates& tasks);
+    using TryEnd = void (*)(TaskResult<T>& result, const TaskStates& tasks);
 
-    static Task<T> Start(TaskStates tasks, Judge judge)
+    static Task<T> Start(TaskStates tasks, TryEnd tryEnd)
     {
-        const auto watch = std::make_shared<TaskWatch>(std::move(tasks), judge);
-        watch->Look();
+        const auto watch = std::make_shared<TaskWatch>(std::move(tasks), tryEnd);
+        watch->CheckTasks();
         for (size_t i = 0; i < watch->_tasks.size() && !watch->IsEnded(); ++i)
         {
             watch->_waiters[i].Watch = watch.get();
@@ -25,25 +25,25 @@ public:
         return Task<T>(watch);
     }
 
-    TaskWatch(TaskStates tasks, Judge judge) : _tasks(std::move(tasks)), _waiters(_tasks.size()), _judge(judge) {}
+    TaskWatch(TaskStates tasks, TryEnd tryEnd) : _tasks(std::move(tasks)), _waiters(_tasks.size()), _tryEnd(tryEnd) {}
 
 private:
     struct Waiter : TaskWaiter
     {
         TaskWatch* Watch = nullptr;
-        void OnTaskEnd() override { Watch->Look(); }
+        void OnTaskEnd() override { Watch->CheckTasks(); }
     };
 
-    void Look()
+    void CheckTasks()
     {
         const auto self = this->shared_from_this();
         if (!this->IsEnded())
-            _judge(*this, _tasks);
+            _tryEnd(*this, _tasks);
     }
 
     TaskStates _tasks;
     std::vector<Waiter> _waiters;
-    Judge _judge;
+    TryEnd _tryEnd;
 };
 
 void EndWithFirst(TaskResult<size_t>& result, const TaskStates& tasks)

@@ -30,7 +30,7 @@ bool IsCombiningMark(char32_t letter)
     return IsOfCategories(letter, UTF8PROC_CATEGORY_MN, UTF8PROC_CATEGORY_ME);
 }
 
-bool IsControlLetter(char32_t letter)
+bool IsControlCharacter(char32_t letter)
 {
     return IsOfCategories(letter, UTF8PROC_CATEGORY_ZL, UTF8PROC_CATEGORY_CF);
 }

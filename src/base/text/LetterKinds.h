@@ -11,7 +11,7 @@ bool IsWhiteSpace(char32_t letter);
 // An accent or another mark that stands on the letter before it.
 bool IsCombiningMark(char32_t letter);
 // Invisible letters that control the text: control characters, direction marks, joiners.
-bool IsControlLetter(char32_t letter);
+bool IsControlCharacter(char32_t letter);
 
 // Without white space of any kind at its ends.
 std::string TrimWhiteSpace(std::string_view text);

@@ -10,7 +10,7 @@ namespace
 {
 constexpr char32_t Replacement = 0xFFFD;
 
-char32_t Folded(std::string_view& text)
+char32_t TakeUpper(std::string_view& text)
 {
     return ToUpper(TakeLetter(text));
 }
@@ -56,7 +56,7 @@ std::string FromLetters(std::u32string_view letters)
     return text;
 }
 
-size_t CountLetters(std::string_view text)
+size_t CountCharacters(std::string_view text)
 {
     size_t count = 0;
     for (; !text.empty(); ++count)
@@ -74,7 +74,7 @@ std::string Substring(std::string_view text, size_t first, size_t count)
 
 std::string Substring(std::string_view text, size_t first)
 {
-    const size_t count = CountLetters(text);
+    const size_t count = CountCharacters(text);
     return Substring(text, first, count - std::min(count, first));
 }
 
@@ -164,8 +164,8 @@ int CompareIgnoringCase(std::string_view a, std::string_view b)
 {
     while (!a.empty() && !b.empty())
     {
-        const char32_t x = Folded(a);
-        const char32_t y = Folded(b);
+        const char32_t x = TakeUpper(a);
+        const char32_t y = TakeUpper(b);
         if (x != y)
             return x < y ? -1 : 1;
     }

@@ -12,7 +12,7 @@ void AppendLetter(std::string& text, char32_t letter);
 
 std::u32string ToLetters(std::string_view text);
 std::string FromLetters(std::u32string_view letters);
-size_t CountLetters(std::string_view text);
+size_t CountCharacters(std::string_view text);
 
 // A part of the text, counted in letters. A part that reaches beyond the end is an error.
 std::string Substring(std::string_view text, size_t first, size_t count);

@@ -33,7 +33,7 @@ std::string Digits(T value, std::chars_format format)
     return std::string(buffer, std::to_chars(buffer, buffer + sizeof buffer, value, format).ptr);
 }
 
-std::string Unlimited(double value)
+std::string NonFiniteText(double value)
 {
     return std::isnan(value) ? "NaN" : value > 0 ? "Infinity" : "-Infinity";
 }
@@ -42,7 +42,7 @@ template <class T>
 std::string Shortest(T value)
 {
     if (!std::isfinite(value))
-        return Unlimited(value);
+        return NonFiniteText(value);
     char buffer[40];
     return std::string(buffer, std::to_chars(buffer, buffer + sizeof buffer, value).ptr);
 }
@@ -52,7 +52,7 @@ template <class T>
 std::string Fixed(T value, int decimals)
 {
     if (!std::isfinite(value))
-        return Unlimited(value);
+        return NonFiniteText(value);
     std::string text = Digits(std::abs(value), std::chars_format::fixed);
     const size_t point = std::min(text.find('.'), text.size());
     if (point == text.size())

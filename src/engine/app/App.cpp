@@ -78,7 +78,7 @@ void App::Step(double seconds)
         CloseForeignScreen();
 }
 
-bool App::HasDateJumped()
+bool App::DetectDateJump()
 {
     const int64_t before = std::exchange(_date, _clocks.LocalTicks());
     return std::abs(_date - before) > TimeSpan::TicksPerMinute;
@@ -89,7 +89,7 @@ void App::StepGame(double seconds)
     _clocks.BeginFrame(seconds);
     // No event reports that the machine has slept or that its clock was changed. A short pause makes every feature
     // check the date.
-    if (HasDateJumped())
+    if (DetectDateJump())
     {
         SetPaused(true);
         SetPaused(false);
@@ -125,8 +125,8 @@ void App::OpenForeignScreen()
 {
     _pointer.Interrupt();
     _isCovered = true;
-    TellFocus();
-    TellPause();
+    UpdateGameFocus();
+    UpdateGamePause();
     _foreignScreens.OpenNext(_stage ? _stage->Services : _services, CanvasSize(_world.WindowSize));
 }
 
@@ -134,8 +134,8 @@ void App::CloseForeignScreen()
 {
     _foreignScreens.CloseCurrent();
     _isCovered = false;
-    TellPause();
-    TellFocus();
+    UpdateGamePause();
+    UpdateGameFocus();
 }
 
 void App::ChangeStage()
@@ -176,10 +176,10 @@ void App::SetPaused(bool isPaused)
 {
     if (std::exchange(_isPaused, isPaused) != isPaused && ForeignStage())
         ForeignStage()->Nodes.NotifyPause(isPaused);
-    TellPause();
+    UpdateGamePause();
 }
 
-void App::TellPause()
+void App::UpdateGamePause()
 {
     const bool isPaused = _isPaused || _isCovered;
     if (std::exchange(_isGamePaused, isPaused) == isPaused)
@@ -189,17 +189,17 @@ void App::TellPause()
         _stage->Nodes.NotifyPause(isPaused);
     _lifeCycle.NotifyPause(isPaused);
     if (isPaused)
-        Store();
+        SaveNow();
 }
 
 void App::SetFocus(bool hasFocus)
 {
     if (std::exchange(_hasFocus, hasFocus) != hasFocus && ForeignStage())
         ForeignStage()->Nodes.NotifyFocus(hasFocus);
-    TellFocus();
+    UpdateGameFocus();
 }
 
-void App::TellFocus()
+void App::UpdateGameFocus()
 {
     const bool hasFocus = _hasFocus && !_isCovered;
     if (std::exchange(_hasGameFocus, hasFocus) == hasFocus)
@@ -208,7 +208,7 @@ void App::TellFocus()
         _stage->Nodes.NotifyFocus(hasFocus);
     _lifeCycle.NotifyFocus(hasFocus);
     if (!hasFocus)
-        Store();
+        SaveNow();
 }
 
 void App::Quit()
@@ -229,10 +229,10 @@ void App::Quit()
     if (_stage)
         _stage->Nodes.NotifyQuit();
     _lifeCycle.NotifyQuit();
-    Store();
+    SaveNow();
 }
 
-void App::Store()
+void App::SaveNow()
 {
     // Some services write their state only at the end of a frame.
     if (_stage)

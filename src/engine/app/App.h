@@ -55,14 +55,14 @@ public:
     // What the player sees and touches: the open foreign screen, otherwise the stage of the game.
     Stage* FrontStage() { return _foreignScreens.IsOpen() ? ForeignStage() : CurrentStage(); }
     // Null while none is open.
-    Stage* ForeignStage() { return _foreignScreens.IsOpen() ? &_foreignScreens._open->View : nullptr; }
+    Stage* ForeignStage() { return _foreignScreens.IsOpen() ? &_foreignScreens._openScreen->View : nullptr; }
 
     // Runs one frame of the game, or of the foreign screen that covers it. Does nothing while the game is paused.
     void Step(double seconds);
 
     // What the system reports is passed in here. Touches and typed letters go to the front stage.
-    PointerInput& Pointer() { return _foreignScreens.IsOpen() ? _foreignScreens._open->Pointer : _pointer; }
-    TextInput& Keyboard() { return _foreignScreens.IsOpen() ? _foreignScreens._open->Keyboard : _textInput; }
+    PointerInput& Pointer() { return _foreignScreens.IsOpen() ? _foreignScreens._openScreen->Pointer : _pointer; }
+    TextInput& Keyboard() { return _foreignScreens.IsOpen() ? _foreignScreens._openScreen->Keyboard : _textInput; }
     Vec2 WindowSize() const { return _world.WindowSize; }
     void SetWindowSize(Vec2 pixels);
     void SetPaused(bool isPaused);
@@ -83,18 +83,18 @@ public:
 
 private:
     // Whether the system's time has jumped by more than a minute since the last frame.
-    bool HasDateJumped();
+    bool DetectDateJump();
     void StepGame(double seconds);
     void StepForeignScreen(double seconds);
     void OpenForeignScreen();
     void CloseForeignScreen();
     // Notify the game only once of a pause or a lost focus, even when both the system and a foreign screen cause it.
-    void TellPause();
-    void TellFocus();
+    void UpdateGamePause();
+    void UpdateGameFocus();
     void ChangeStage();
     void UpdateStage(float seconds);
     // Saves the latest changes, because the system may end the process at any time after a pause or a lost focus.
-    void Store();
+    void SaveNow();
 
     AppWorld _world;
     // Declared before the game's own queues and tweens: those that are constructed last are the running ones.

@@ -15,15 +15,15 @@ Task<> ForeignScreens::RunForeignScreen(std::shared_ptr<ForeignScreen> screen)
 
 void ForeignScreens::OpenNext(Container& parent, Vec2 size)
 {
-    const OwnFrames frames(*this);
-    _open = std::make_unique<OpenScreen>(parent, size);
-    Stage& view = _open->View;
+    const UseOwnFrames frames(*this);
+    _openScreen = std::make_unique<OpenScreen>(parent, size);
+    Stage& view = _openScreen->View;
     view.Services.BindInstance(_clocks);
     view.Services.BindInstance(_queues);
     view.Services.BindInstance(_tweens);
-    view.Services.BindInstance(_open->Input);
-    view.Services.BindInstance(_open->Keyboard);
-    view.Services.BindInstance(_open->Pointer);
+    view.Services.BindInstance(_openScreen->Input);
+    view.Services.BindInstance(_openScreen->Keyboard);
+    view.Services.BindInstance(_openScreen->Pointer);
     // A screen that was built only halfway might have no way out, so it is closed at once.
     if (!Guarded("foreign screen", [&] { Current()->Build(view.Nodes.Root()); }))
         Current()->Close();
@@ -34,16 +34,16 @@ void ForeignScreens::OpenNext(Container& parent, Vec2 size)
 void ForeignScreens::Step(double seconds)
 {
     // Without an open screen, new tweens and waits belong to the game, even if a wait of an earlier screen starts them.
-    std::optional<OwnFrames> frames;
-    if (_open)
+    std::optional<UseOwnFrames> frames;
+    if (_openScreen)
         frames.emplace(*this);
     _clocks.Advance(seconds);
     _queues.RunEarlyUpdate();
-    Scene* nodes = _open ? &_open->View.Nodes : nullptr;
+    Scene* nodes = _openScreen ? &_openScreen->View.Nodes : nullptr;
     if (nodes)
     {
-        _open->Pointer.Dispatch(*nodes);
-        if (_open->Pointer.IsBackPressed() && !Current()->IsClosed())
+        _openScreen->Pointer.Dispatch(*nodes);
+        if (_openScreen->Pointer.IsBackPressed() && !Current()->IsClosed())
             Guarded("foreign screen", [&] { Current()->OnBack(); });
         nodes->Start();
     }
@@ -67,9 +67,9 @@ void ForeignScreens::Step(double seconds)
 
 void ForeignScreens::CloseCurrent()
 {
-    if (!_open)
+    if (!_openScreen)
         return;
-    const OwnFrames frames(*this);
-    _open.reset();
+    const UseOwnFrames frames(*this);
+    _openScreen.reset();
     _screens.pop_front();
 }

@@ -22,11 +22,11 @@ public:
     // screens wait their turn. The task continues in the first frame after the player has returned.
     Task<> RunForeignScreen(std::shared_ptr<ForeignScreen> screen);
 
-    bool IsOpen() const { return _open != nullptr; }
+    bool IsOpen() const { return _openScreen != nullptr; }
     // Whether a screen is open or about to open.
     bool IsBusy() const { return !_screens.empty(); }
     // The open one, or null.
-    ForeignScreen* Current() const { return _open ? _screens.front().get() : nullptr; }
+    ForeignScreen* Current() const { return _openScreen ? _screens.front().get() : nullptr; }
 
 private:
     friend class App;
@@ -43,9 +43,9 @@ private:
     };
 
     // While this object exists, new tweens and waits run in the frames of foreign screens, not in those of the game.
-    struct OwnFrames
+    struct UseOwnFrames
     {
-        explicit OwnFrames(ForeignScreens& screens) : Queues(screens._queues), Movements(screens._tweens) {}
+        explicit UseOwnFrames(ForeignScreens& screens) : Queues(screens._queues), Movements(screens._tweens) {}
 
         FrameQueues::Use Queues;
         Tweens::Use Movements;
@@ -61,5 +61,5 @@ private:
     Tweens _tweens;
     // The first one is open or opens next.
     std::deque<std::shared_ptr<ForeignScreen>> _screens;
-    std::unique_ptr<OpenScreen> _open;
+    std::unique_ptr<OpenScreen> _openScreen;
 };

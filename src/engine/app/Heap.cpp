@@ -15,7 +15,7 @@ constexpr size_t SmallPage = 4096;
 constexpr size_t HeapInLargePages = 96 << 20;
 // Textures of several megabytes come and go. With a limit below HeapInLargePages, their memory would be returned to the
 // system at once.
-constexpr size_t MostSpare = HeapInLargePages + (32 << 20);
+constexpr size_t MaxUnusedHeap = HeapInLargePages + (32 << 20);
 }
 
 void PrepareHeap()
@@ -25,7 +25,7 @@ void PrepareHeap()
     if (mallopt(M_MMAP_MAX, 0) != 1)
         return;
     mallopt(M_ARENA_MAX, 1);
-    mallopt(M_TRIM_THRESHOLD, int(MostSpare));
+    mallopt(M_TRIM_THRESHOLD, int(MaxUnusedHeap));
     void* const memory = std::aligned_alloc(SmallPage, HeapInLargePages);
     madvise(memory, HeapInLargePages, MADV_HUGEPAGE);
     std::free(memory);

@@ -11,7 +11,7 @@
 // A sound file and how loud it is played.
 struct AudioClip
 {
-    std::shared_ptr<const Sound> What;
+    std::shared_ptr<const Sound> SoundFile;
     // Several names may share a file at different volumes.
     float Volume = 1;
 };

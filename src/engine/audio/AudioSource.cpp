@@ -19,7 +19,7 @@ void AudioSource::StartOutput()
 {
     UpdateGain();
     if (IsPlaying())
-        _audio._mixer->Start({_id, _playing.What, _playing.Volume, _isPlayingLoop});
+        _audio._mixer->Start({_id, _playing.SoundFile, _playing.Volume, _isPlayingLoop});
 }
 
 void AudioSource::SetVolume(float volume)
@@ -42,20 +42,20 @@ void AudioSource::UpdateGain()
 
 void AudioSource::Play()
 {
-    if (!_clip.What)
+    if (!_clip.SoundFile)
         return;
     _playing = _clip;
     _isPlayingLoop = _isLooping;
     _startTime = _audio._clocks.RealTime();
     if (Mixer* output = _audio._mixer.get())
-        output->Start({_id, _clip.What, _clip.Volume, _isLooping});
+        output->Start({_id, _clip.SoundFile, _clip.Volume, _isLooping});
     Report(_clip);
 }
 
 void AudioSource::Report(const AudioClip& clip)
 {
     if (!_isMuted && _volume > 0)
-        _audio.OnSound(clip.What->Name());
+        _audio.OnSound(clip.SoundFile->Name());
 }
 
 void AudioSource::Stop()
@@ -67,16 +67,16 @@ void AudioSource::Stop()
 
 bool AudioSource::IsPlaying() const
 {
-    if (!_playing.What || _playing.What->Seconds() <= 0)
+    if (!_playing.SoundFile || _playing.SoundFile->Seconds() <= 0)
         return false;
-    return _isPlayingLoop || _audio._clocks.RealTime() - _startTime < _playing.What->Seconds();
+    return _isPlayingLoop || _audio._clocks.RealTime() - _startTime < _playing.SoundFile->Seconds();
 }
 
 void AudioSource::PlayOneShot(const AudioClip& clip, float scale)
 {
-    if (!clip.What)
+    if (!clip.SoundFile)
         return;
     if (Mixer* output = _audio._mixer.get())
-        output->Start({_id, clip.What, clip.Volume * scale, false, true});
+        output->Start({_id, clip.SoundFile, clip.Volume * scale, false, true});
     Report(clip);
 }

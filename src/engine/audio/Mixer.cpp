@@ -15,12 +15,12 @@ void Mixer::Post(std::function<void()> command)
 
 void Mixer::Start(Play play)
 {
-    Post([this, play = std::move(play)] { Begin(play); });
+    Post([this, play = std::move(play)] { StartVoice(play); });
 }
 
 void Mixer::Stop(int source)
 {
-    Post([this, source] { End(source, true); });
+    Post([this, source] { EndVoices(source, true); });
 }
 
 void Mixer::SetGain(int source, float gain)
@@ -33,23 +33,23 @@ void Mixer::Remove(int source)
     Post(
         [this, source]
         {
-            End(source, true);
+            EndVoices(source, true);
             _gains.erase(source);
         });
 }
 
-void Mixer::Begin(Play play)
+void Mixer::StartVoice(Play play)
 {
     if (!play.IsOneShot)
-        End(play.Source, false);
+        EndVoices(play.Source, false);
     int count = 0;
     for (auto voice = _voices.rbegin(); voice != _voices.rend(); ++voice)
-        if (voice->Play.What == play.What && !voice->IsEnding && ++count >= MaxOfOneSound)
+        if (voice->Play.SoundFile == play.SoundFile && !voice->IsEnding && ++count >= MaxOfOneSound)
             voice->IsEnding = true;
     _voices.emplace_back().Play = std::move(play);
 }
 
-void Mixer::End(int source, bool withOneShots)
+void Mixer::EndVoices(int source, bool withOneShots)
 {
     for (Voice& voice : _voices)
         if (voice.Play.Source == source && (withOneShots || !voice.Play.IsOneShot))
@@ -68,16 +68,16 @@ void Mixer::Mix(float* samples, size_t frames)
 
     std::fill_n(samples, frames * 2, 0.0f);
     for (Voice& voice : _voices)
-        voice.IsOver = !AddVoice(voice, samples, frames);
+        voice.IsOver = !MixVoice(voice, samples, frames);
     std::erase_if(_voices, [](const Voice& voice) { return voice.IsOver; });
     for (size_t i = 0; i < frames * 2; ++i)
         samples[i] = std::clamp(samples[i], -1.0f, 1.0f);
 }
 
 // Returns false when the voice has ended.
-bool Mixer::AddVoice(Voice& voice, float* samples, size_t frames)
+bool Mixer::MixVoice(Voice& voice, float* samples, size_t frames)
 {
-    const Sound& sound = *voice.Play.What;
+    const Sound& sound = *voice.Play.SoundFile;
     if (!sound.IsMusic() && !sound.IsDecoded())
         return !voice.IsEnding;
     const auto source = _gains.find(voice.Play.Source);
@@ -101,7 +101,7 @@ bool Mixer::AddVoice(Voice& voice, float* samples, size_t frames)
 
 size_t Mixer::Read(Voice& voice, int16_t* samples, size_t frames)
 {
-    const Sound& sound = *voice.Play.What;
+    const Sound& sound = *voice.Play.SoundFile;
     const size_t channels = size_t(sound.Channels());
     if (sound.IsMusic() && !voice.Stream)
         voice.Stream = std::make_unique<VorbisStream>(sound.Bytes(), sound.Channels());

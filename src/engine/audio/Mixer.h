@@ -15,7 +15,7 @@ public:
     struct Play
     {
         int Source = 0;
-        std::shared_ptr<const Sound> What;
+        std::shared_ptr<const Sound> SoundFile;
         float Volume = 1;
         bool IsLooping = false;
         // Plays on top of the source's main sound instead of replacing it.
@@ -45,9 +45,9 @@ private:
     };
 
     void Post(std::function<void()> command);
-    void Begin(Play play);
-    void End(int source, bool withOneShots);
-    bool AddVoice(Voice& voice, float* samples, size_t frames);
+    void StartVoice(Play play);
+    void EndVoices(int source, bool withOneShots);
+    bool MixVoice(Voice& voice, float* samples, size_t frames);
     static size_t Read(Voice& voice, int16_t* samples, size_t frames);
 
     std::mutex _mutex;

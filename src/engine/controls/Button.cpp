@@ -14,7 +14,7 @@ void Button::Click()
         OnClick();
 }
 
-void Button::SetFinger(bool isPressed, bool isInside)
+void Button::SetPressState(bool isPressed, bool isInside)
 {
     const bool wasDown = IsDown();
     _isPressed = isPressed;
@@ -25,27 +25,27 @@ void Button::SetFinger(bool isPressed, bool isInside)
 
 void Button::OnDisable()
 {
-    SetFinger(false, false);
+    SetPressState(false, false);
 }
 
 void Button::OnPointerDown(PointerEvent&)
 {
-    SetFinger(true, _isInside);
+    SetPressState(true, _isInside);
 }
 
 void Button::OnPointerUp(PointerEvent&)
 {
-    SetFinger(false, _isInside);
+    SetPressState(false, _isInside);
 }
 
 void Button::OnPointerEnter(PointerEvent&)
 {
-    SetFinger(_isPressed, true);
+    SetPressState(_isPressed, true);
 }
 
 void Button::OnPointerExit(PointerEvent&)
 {
-    SetFinger(_isPressed, false);
+    SetPressState(_isPressed, false);
 }
 
 void Button::OnPointerClick(PointerEvent&)

@@ -39,7 +39,7 @@ public:
     void OnPointerClick(PointerEvent& event) override;
 
 private:
-    void SetFinger(bool isPressed, bool isInside);
+    void SetPressState(bool isPressed, bool isInside);
 
     bool _isInteractable = true;
     bool _isPressed = false;

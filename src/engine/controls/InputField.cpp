@@ -19,7 +19,7 @@ void InputField::SetSecret(bool isSecret)
 
 std::string InputField::ShownText() const
 {
-    return _isSecret ? FromLetters(std::u32string(CountLetters(_text), U'•')) : _text;
+    return _isSecret ? FromLetters(std::u32string(CountCharacters(_text), U'•')) : _text;
 }
 
 void InputField::Focus()
@@ -36,17 +36,17 @@ void InputField::Unfocus()
         _input->Finish(EditEnd::Closed);
 }
 
-bool InputField::Takes(char32_t letter) const
+bool InputField::Accepts(char32_t letter) const
 {
     const bool isControl = letter < U' ' || letter == 0x7F;
-    const bool isShown = isControl ? letter == U'\n' && _isMultiline : _takesAnyLetter || _fonts->CanDraw(letter);
+    const bool isShown = isControl ? letter == U'\n' && _isMultiline : _allowsAnyLetter || _fonts->CanDraw(letter);
     return isShown && (!_isAllowed || _isAllowed(letter));
 }
 
 void InputField::OnType(std::string_view letters)
 {
     std::u32string typed = _isUpperCase ? ToLetters(ToUpper(letters)) : ToLetters(letters);
-    std::erase_if(typed, [this](char32_t letter) { return !Takes(letter); });
+    std::erase_if(typed, [this](char32_t letter) { return !Accepts(letter); });
     std::string added = FromLetters(typed);
     if (_limit > 0)
         added = GetFirstUtf16Units(added, _limit - std::min(_limit, CountUtf16Units(_text)));

@@ -29,7 +29,7 @@ public:
     void SetFilter(std::function<bool(char32_t letter)> isAllowed) { _isAllowed = std::move(isAllowed); }
     // Also accepts letters that the game cannot draw. For text that must match one chosen elsewhere, such as a pass
     // phrase.
-    void TakeAnyLetter() { _takesAnyLetter = true; }
+    void AllowAnyLetter() { _allowsAnyLetter = true; }
     // What is typed becomes capitals, before the filter sees it.
     void SetUpperCase(bool isUpperCase) { _isUpperCase = isUpperCase; }
     // Typing continues when the player presses anything within this node. By default, that is only the field itself.
@@ -58,14 +58,14 @@ public:
     bool KeepsFocusAt(const Node& pressed) const override;
 
 private:
-    bool Takes(char32_t letter) const;
+    bool Accepts(char32_t letter) const;
 
     Service<TextInput> _input;
     Service<Fonts> _fonts;
     std::string _text;
     size_t _limit = 0;
     std::function<bool(char32_t)> _isAllowed;
-    bool _takesAnyLetter = false;
+    bool _allowsAnyLetter = false;
     bool _isMultiline = false;
     bool _isSecret = false;
     bool _isUpperCase = false;

@@ -34,14 +34,14 @@ float Spring(float distance, float& speed, float seconds)
 }
 
 // How far the content goes in a frame when nobody holds it.
-float Step(float wayBack, float& speed, float seconds)
+float Step(float correction, float& speed, float seconds)
 {
-    if (std::abs(wayBack) > 0.5f)
-        return wayBack + Spring(-wayBack, speed, seconds);
-    if (wayBack != 0)
+    if (std::abs(correction) > 0.5f)
+        return correction + Spring(-correction, speed, seconds);
+    if (correction != 0)
     {
         speed = 0;
-        return wayBack;
+        return correction;
     }
     speed *= std::pow(SpeedLeft, seconds);
     if (std::abs(speed) < SlowestSpeed)
@@ -51,16 +51,16 @@ float Step(float wayBack, float& speed, float seconds)
 
 // The distance along one axis that brings the content back into view. Content that fits is aligned to the left or to
 // the top.
-float FindWayBack(float viewStart, float viewEnd, float start, float end, bool beginsAtEnd)
+float FindCorrection(float viewStart, float viewEnd, float start, float end, bool beginsAtEnd)
 {
     const bool fits = end - start <= viewEnd - viewStart;
-    float way = 0;
+    float correction = 0;
     if (fits ? !beginsAtEnd : start > viewStart)
-        way = viewStart - start;
+        correction = viewStart - start;
     else if (fits || end < viewEnd)
-        way = viewEnd - end;
+        correction = viewEnd - end;
     // In long lists, positions have rounding errors. These must not keep the content moving.
-    return std::abs(way) < 0.05f ? 0 : way;
+    return std::abs(correction) < 0.05f ? 0 : correction;
 }
 }
 
@@ -78,8 +78,8 @@ Vec2 ScrollView::OverscrollCorrection() const
     const Rect view = GetNode().Area();
     const Rect content = ContentArea();
     return {
-        IsAlong(Axis::Horizontal) ? FindWayBack(view.X, view.Right(), content.X, content.Right(), false) : 0,
-        IsAlong(Axis::Vertical) ? FindWayBack(view.Y, view.Top(), content.Y, content.Top(), true) : 0};
+        ScrollsAlong(Axis::Horizontal) ? FindCorrection(view.X, view.Right(), content.X, content.Right(), false) : 0,
+        ScrollsAlong(Axis::Vertical) ? FindCorrection(view.Y, view.Top(), content.Y, content.Top(), true) : 0};
 }
 
 Vec2 ScrollView::NormalizedPosition() const
@@ -101,22 +101,22 @@ void ScrollView::SetNormalizedPosition(Vec2 position)
          hidden.Y > 0 ? view.Y - position.Y * hidden.Y - content.Y : view.Top() - content.Top()});
 }
 
-Vec2 ScrollView::PositionOf(const Node& part) const
+Vec2 ScrollView::PositionToCenter(const Node& part) const
 {
     const Rect view = GetNode().Area();
     const Rect content = ContentArea();
     const Vec2 hidden = content.Size() - view.Size();
-    const Vec2 way = GetNode().WorldToLocal(part.WorldCenter()) - Vec2{content.X, content.Y};
+    const Vec2 offset = GetNode().WorldToLocal(part.WorldCenter()) - Vec2{content.X, content.Y};
     return {
-        hidden.X > 0 ? std::clamp((way.X - view.Width / 2) / hidden.X, 0.f, 1.f) : 1,
-        hidden.Y > 0 ? std::clamp((way.Y - view.Height / 2) / hidden.Y, 0.f, 1.f) : 1};
+        hidden.X > 0 ? std::clamp((offset.X - view.Width / 2) / hidden.X, 0.f, 1.f) : 1,
+        hidden.Y > 0 ? std::clamp((offset.Y - view.Height / 2) / hidden.Y, 0.f, 1.f) : 1};
 }
 
 void ScrollView::MoveContent(Vec2 by)
 {
-    if (!IsAlong(Axis::Horizontal))
+    if (!ScrollsAlong(Axis::Horizontal))
         by.X = 0;
-    if (!IsAlong(Axis::Vertical))
+    if (!ScrollsAlong(Axis::Vertical))
         by.Y = 0;
     if (by == Vec2{})
         return;
@@ -137,9 +137,9 @@ void ScrollView::OnDisable()
     StopMovement();
 }
 
-bool ScrollView::HandOver(PointerEvent& event) const
+bool ScrollView::HandDragToOuterView(PointerEvent& event) const
 {
-    const auto* outer = GetNode().FindAbove<ScrollView>();
+    const auto* outer = GetNode().FindInAncestors<ScrollView>();
     if (!outer)
         return false;
     const float sideways = std::abs(event.Position.X - event.PressPosition.X);
@@ -155,13 +155,13 @@ bool ScrollView::HandOver(PointerEvent& event) const
 
 void ScrollView::OnBeforeDrag(PointerEvent& event)
 {
-    event.IsStop = (_velocity + _pendingWheelScroll * WheelPace).Length() > FastestToTap;
+    event.OnlyStopsMovement = (_velocity + _pendingWheelScroll * WheelPace).Length() > FastestToTap;
     StopMovement();
 }
 
 void ScrollView::OnBeginDrag(PointerEvent& event)
 {
-    if (HandOver(event) || !_isScrollable)
+    if (HandDragToOuterView(event) || !_isScrollable)
         return;
     _isDragging = true;
     _velocity = {};

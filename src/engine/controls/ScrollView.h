@@ -45,7 +45,7 @@ public:
     void SetHorizontalPosition(float position) { SetNormalizedPosition({position, NormalizedPosition().Y}); }
     void SetVerticalPosition(float position) { SetNormalizedPosition({NormalizedPosition().X, position}); }
     // The normalized position that centres this part of the content, or comes as close to that as the edges allow.
-    Vec2 PositionOf(const Node& part) const;
+    Vec2 PositionToCenter(const Node& part) const;
 
     // Switched off, it stays where it is and gives all drags to the scroll view around it.
     void SetScrollable(bool isScrollable);
@@ -66,8 +66,8 @@ public:
     void OnMouseWheel(PointerEvent& event) override;
 
 private:
-    bool HandOver(PointerEvent& event) const;
-    bool IsAlong(Axis axis) const { return _axis == axis || _axis == Axis::Both; }
+    bool HandDragToOuterView(PointerEvent& event) const;
+    bool ScrollsAlong(Axis axis) const { return _axis == axis || _axis == Axis::Both; }
     Rect ContentArea() const;
     // How far the content would have to move back to lie within its edges.
     Vec2 OverscrollCorrection() const;

@@ -12,15 +12,15 @@ bool IsUpright(SDL_FPoint a, SDL_FPoint b, SDL_FPoint c, SDL_FPoint d)
 }
 
 // Moves an edge into the limits, together with the texture coordinate at that edge.
-void CutEdge(float& place, float& spot, float spotsOfAPixel, int from, int length)
+void ClipEdge(float& place, float& texCoord, float texCoordPerPixel, int from, int length)
 {
     const float cut = std::clamp(place, float(from), float(from + length));
     if (cut != place)
-        spot += (cut - place) * spotsOfAPixel;
+        texCoord += (cut - place) * texCoordPerPixel;
     place = cut;
 }
 
-SDL_Rect Between(float left, float top, float right, float bottom)
+SDL_Rect MakeRect(float left, float top, float right, float bottom)
 {
     return {int(left), int(top), int(right) - int(left), int(bottom) - int(top)};
 }
@@ -34,7 +34,7 @@ bool IsBox(std::span<const SDL_Vertex> c)
            std::ranges::count(c, color(c[0]), color) == 4;
 }
 
-Quad CutBox(const Quad& box, const SDL_Rect& area)
+Quad ClipBox(const Quad& box, const SDL_Rect& area)
 {
     const auto& [first, right, below, last] = box;
     const float width = last.position.x - first.position.x;
@@ -44,13 +44,13 @@ Quad CutBox(const Quad& box, const SDL_Rect& area)
     Quad cut = box;
     for (SDL_Vertex& corner : cut)
     {
-        CutEdge(corner.position.x, corner.tex_coord.x, across, area.x, area.w);
-        CutEdge(corner.position.y, corner.tex_coord.y, down, area.y, area.h);
+        ClipEdge(corner.position.x, corner.tex_coord.x, across, area.x, area.w);
+        ClipEdge(corner.position.y, corner.tex_coord.y, down, area.y, area.h);
     }
     return cut;
 }
 
-SDL_Rect FilledBy(std::span<const SDL_Vertex> corners)
+SDL_Rect FilledArea(std::span<const SDL_Vertex> corners)
 {
     if (!IsBox(corners))
         return {};
@@ -58,12 +58,12 @@ SDL_Rect FilledBy(std::span<const SDL_Vertex> corners)
     constexpr float nearlyHalf = 0.49f;
     const auto [left, right] = std::minmax(corners[0].position.x, corners[3].position.x);
     const auto [top, bottom] = std::minmax(corners[0].position.y, corners[3].position.y);
-    return Between(
+    return MakeRect(
         std::ceil(left - nearlyHalf), std::ceil(top - nearlyHalf), std::floor(right + nearlyHalf),
         std::floor(bottom + nearlyHalf));
 }
 
-SDL_Rect Around(std::span<const SDL_Vertex> corners)
+SDL_Rect BoundingBox(std::span<const SDL_Vertex> corners)
 {
     SDL_FPoint min = corners[0].position;
     SDL_FPoint max = min;
@@ -72,15 +72,15 @@ SDL_Rect Around(std::span<const SDL_Vertex> corners)
         min = {std::min(min.x, corner.position.x), std::min(min.y, corner.position.y)};
         max = {std::max(max.x, corner.position.x), std::max(max.y, corner.position.y)};
     }
-    return Between(std::floor(min.x), std::floor(min.y), std::ceil(max.x), std::ceil(max.y));
+    return MakeRect(std::floor(min.x), std::floor(min.y), std::ceil(max.x), std::ceil(max.y));
 }
 
-int64_t Pixels(const SDL_Rect& area)
+int64_t CountPixels(const SDL_Rect& area)
 {
     return int64_t(area.w) * area.h;
 }
 
-SDL_Rect Common(const SDL_Rect& a, const SDL_Rect& b)
+SDL_Rect Intersect(const SDL_Rect& a, const SDL_Rect& b)
 {
     const int left = std::max(a.x, b.x);
     const int top = std::max(a.y, b.y);
@@ -89,7 +89,7 @@ SDL_Rect Common(const SDL_Rect& a, const SDL_Rect& b)
     return width > 0 && height > 0 ? SDL_Rect{left, top, width, height} : SDL_Rect{};
 }
 
-std::array<SDL_Rect, 4> Beside(const SDL_Rect& area, const SDL_Rect& hole)
+std::array<SDL_Rect, 4> Subtract(const SDL_Rect& area, const SDL_Rect& hole)
 {
     const int right = hole.x + hole.w;
     const int bottom = hole.y + hole.h;
@@ -100,15 +100,15 @@ std::array<SDL_Rect, 4> Beside(const SDL_Rect& area, const SDL_Rect& hole)
          {right, hole.y, area.x + area.w - right, hole.h}}};
 }
 
-SDL_Rect LargestWithin(const SDL_Rect& a, const SDL_Rect& b)
+SDL_Rect LargestCoveredRect(const SDL_Rect& a, const SDL_Rect& b)
 {
     const int left = std::max(a.x, b.x);
     const int top = std::max(a.y, b.y);
     const int width = std::min(a.x + a.w, b.x + b.w) - left;
     const int height = std::min(a.y + a.h, b.y + b.h) - top;
     if (width < 0 || height < 0)
-        return std::ranges::max({a, b}, {}, Pixels);
+        return std::ranges::max({a, b}, {}, CountPixels);
     SDL_Rect both;
     SDL_UnionRect(&a, &b, &both);
-    return std::ranges::max({a, b, {left, both.y, width, both.h}, {both.x, top, both.w, height}}, {}, Pixels);
+    return std::ranges::max({a, b, {left, both.y, width, both.h}, {both.x, top, both.w, height}}, {}, CountPixels);
 }

@@ -15,7 +15,7 @@ SDL_Rect PlaceOfPart(const Quad& box, const Texture& texture, const SDL_Rect& pa
 {
     const SDL_FPoint from = box[0].tex_coord;
     const SDL_FPoint to = box[3].tex_coord;
-    if (!IsBox(box) || Pixels(part) == 0 || from.x == to.x || from.y == to.y)
+    if (!IsBox(box) || CountPixels(part) == 0 || from.x == to.x || from.y == to.y)
         return {};
     // Beyond the centres of the part's outer pixels, smoothing mixes in the neighbouring ones.
     const auto inner = [](int start, int length, int size, bool isEnd)
@@ -32,7 +32,7 @@ SDL_Rect PlaceOfPart(const Quad& box, const Texture& texture, const SDL_Rect& pa
         place[i].position = {
             Lerp(box[0].position.x, box[3].position.x, x), Lerp(box[0].position.y, box[3].position.y, y)};
     }
-    return Common(FilledBy(place), FilledBy(box));
+    return Intersect(FilledArea(place), FilledArea(box));
 }
 }
 
@@ -50,8 +50,8 @@ void Canvas::Begin(Vec2 size)
         Refresh();
     _pictures.Begin();
     const SDL_Rect all = _renderer.WindowArea();
-    _unit = float(all.w) / size.X;
-    _pen = {{_unit, 0, 0, -_unit, {float(all.w) / 2, float(all.h) / 2}}, 1, all};
+    _pixelsPerUnit = float(all.w) / size.X;
+    _pen = {{_pixelsPerUnit, 0, 0, -_pixelsPerUnit, {float(all.w) / 2, float(all.h) / 2}}, 1, all};
     _window.Begin(_pen.Clip);
 }
 
@@ -76,11 +76,11 @@ bool Canvas::Save(const std::filesystem::path& file)
     return isSaved;
 }
 
-void Canvas::Forget()
+void Canvas::HandleDeviceLoss()
 {
     _pictures.Clear();
     _words.Clear();
-    _renderer.Forget();
+    _renderer.HandleDeviceLoss();
     Refresh();
 }
 
@@ -200,14 +200,15 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
     // Letters are rendered in the size in which they appear. Text that is scaled slightly keeps the letters it has.
     // Beyond that it gets new ones, in steps.
     const float scale = Scale();
-    const float swelling = scale / _unit;
-    const bool keepsLetters = swelling > 0.75f && swelling < 1.3f;
-    const float drawn = keepsLetters ? _unit : _unit * std::exp2(std::round(std::log2(swelling) * 2) / 2);
-    const bool isSharp = IsUpright() && std::abs(scale - drawn) < 0.001f * drawn;
+    const float relativeScale = scale / _pixelsPerUnit;
+    const bool keepsLetters = relativeScale > 0.75f && relativeScale < 1.3f;
+    const float letterScale =
+        keepsLetters ? _pixelsPerUnit : _pixelsPerUnit * std::exp2(std::round(std::log2(relativeScale) * 2) / 2);
+    const bool isSharp = IsUpright() && std::abs(scale - letterScale) < 0.001f * letterScale;
     // Smooth edges need a clear pixel around the letters.
     const int margin = isSharp ? 0 : 1;
-    const int rim = outline > 0 ? std::max(1, int(std::lround(outline * drawn))) : 0;
-    if (text.Size * drawn < 1)
+    const int rim = outline > 0 ? std::max(1, int(std::lround(outline * letterScale))) : 0;
+    if (text.Size * letterScale < 1)
         return;
 
     for (const TextLayout::Word& word : text.Words)
@@ -216,7 +217,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
         tint.A *= word.Alpha;
         if (tint.A <= 0)
             continue;
-        const WordTexture& letters = _words.Get(text.Weight, text.Size * drawn, rim, word.Text);
+        const WordTexture& letters = _words.Get(text.Weight, text.Size * letterScale, rim, word.Text);
         if (!letters.Texture)
             continue;
         const SDL_Color vertexColor = ToVertexColor(tint);
@@ -228,7 +229,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
             const int y = i / 2 ? letters.Height + margin : -margin;
             const Vec2 offset{float(letters.Left + x), float(letters.Top + y)};
             const Vec2 place = isSharp ? Vec2{std::round(start.X), std::round(start.Y)} + offset
-                                       : _pen.ToPixels * (word.Start + Vec2{offset.X, -offset.Y} * (1 / drawn));
+                                       : _pen.ToPixels * (word.Start + Vec2{offset.X, -offset.Y} * (1 / letterScale));
             corners[size_t(i)] = {
                 {place.X, place.Y},
                 vertexColor,
@@ -239,33 +240,33 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
     }
 }
 
-void Canvas::SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t content)
+void Canvas::SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t contentId)
 {
     const bool hides = corners[0].color.a == 255;
     if (solid.Area.w == texture.Width && solid.Area.h == texture.Height)
-        return Submit(&texture, corners, QuadIndices, hides, content);
-    const SDL_Rect core = Common(PlaceOfPart(corners, texture, solid.Area), _pen.Clip);
-    if (Pixels(core) < SolidPixelsWorthKnowing || !(hides || solid.IsWhite))
-        return Submit(&texture, corners, QuadIndices, false, content);
-    Submit(solid.IsWhite ? nullptr : &texture, CutBox(corners, core), QuadIndices, hides, content);
-    for (const SDL_Rect& rim : Beside(Around(corners), core))
-        if (Pixels(rim) > 0)
-            Submit(&texture, CutBox(corners, rim), QuadIndices, false, content);
+        return Submit(&texture, corners, QuadIndices, hides, contentId);
+    const SDL_Rect core = Intersect(PlaceOfPart(corners, texture, solid.Area), _pen.Clip);
+    if (CountPixels(core) < MinUsefulSolidPixels || !(hides || solid.IsWhite))
+        return Submit(&texture, corners, QuadIndices, false, contentId);
+    Submit(solid.IsWhite ? nullptr : &texture, ClipBox(corners, core), QuadIndices, hides, contentId);
+    for (const SDL_Rect& rim : Subtract(BoundingBox(corners), core))
+        if (CountPixels(rim) > 0)
+            Submit(&texture, ClipBox(corners, rim), QuadIndices, false, contentId);
 }
 
 void Canvas::Submit(
     Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
-    uint32_t content)
+    uint32_t contentId)
 {
     if (vertices.empty() || indices.empty())
         return;
     if (_measured)
         return Measure(vertices);
     if (!_isTakingSnapshot)
-        return _window.Add(texture, content, vertices, indices, _pen.Clip, isOpaque);
+        return _window.Add(texture, contentId, vertices, indices, _pen.Clip, isOpaque);
     // On an empty texture, replacing gives the same colours as blending and is faster.
     _renderer.Draw(texture, vertices, indices, isOpaque || _isEmpty);
     _isEmpty = false;
     if (isOpaque)
-        _solid = LargestWithin(_solid, Common(FilledBy(vertices), _pen.Clip));
+        _solid = LargestCoveredRect(_solid, Intersect(FilledArea(vertices), _pen.Clip));
 }

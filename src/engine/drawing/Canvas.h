@@ -22,11 +22,11 @@ struct Snapshot
     Transform ToPixels;
     bool IsGrey = false;
     // The clip that cut off a part, if any. Such a snapshot fits only the same place and the same clip.
-    std::optional<SDL_Rect> Cut;
+    std::optional<SDL_Rect> CutBy;
     // The part of the texture where nothing shines through.
     SDL_Rect Solid{};
     // Distinguishes this content from what the texture held before.
-    uint32_t Content = 0;
+    uint32_t ContentId = 0;
 };
 
 // Draws in canvas units, with y pointing up. Each node is drawn relative to its parent.
@@ -40,11 +40,11 @@ public:
     // Brings the picture into the window. Returns false if the window already shows the same.
     bool Finish();
     // Call this when the window has lost its content: the next picture is then drawn completely.
-    void Refresh() { _window.Forget(); }
+    void Refresh() { _window.Invalidate(); }
     // Writes the finished picture as a PNG file. Call this before the picture is presented.
     bool Save(const std::filesystem::path& file);
     // Call this when the graphics card has lost its memory, as happens on phones.
-    void Forget();
+    void HandleDeviceLoss();
 
     // Where and how strongly things are drawn.
     struct Pen
@@ -55,14 +55,14 @@ public:
         SDL_Rect Clip{};
         bool IsGrey = false;
         // True while drawing into a long-lived snapshot, which needs the textures of its pictures only once.
-        bool IsPassing = false;
+        bool IsOneTimeUse = false;
     };
 
     // While this object exists, everything is drawn with this transform, relative to the current one.
-    class Within
+    class PenScope
     {
     public:
-        Within(Canvas& canvas, const Transform& transform, float opacity = 1, bool isGrey = false)
+        PenScope(Canvas& canvas, const Transform& transform, float opacity = 1, bool isGrey = false)
             : _canvas(canvas),
               _before(canvas._pen)
         {
@@ -70,16 +70,16 @@ public:
             canvas._pen.Opacity = _before.Opacity * opacity;
             canvas._pen.IsGrey = _before.IsGrey || isGrey;
         }
-        ~Within() { _canvas.SetPen(_before); }
-        Within(const Within&) = delete;
-        Within& operator=(const Within&) = delete;
+        ~PenScope() { _canvas.SetPen(_before); }
+        PenScope(const PenScope&) = delete;
+        PenScope& operator=(const PenScope&) = delete;
 
     private:
         Canvas& _canvas;
         const Pen _before;
     };
 
-    // Cuts off everything outside the area, until the current Within ends.
+    // Cuts off everything outside the area, until the current PenScope ends.
     void Clip(const Rect& area);
 
     // The area is the picture's box; its shadow may extend beyond it. A panel is stretched only between its corners,
@@ -96,19 +96,19 @@ public:
     void DrawText(const TextLayout& text, Color color, float outline = 0, Color outlineColor = {});
 
     // Shifts everything by a fraction of a pixel, so that the corner falls on a pixel boundary, until the current
-    // Within ends.
-    void Settle(Vec2 corner);
+    // PenScope ends.
+    void SnapToPixel(Vec2 corner);
 
     // Draws into a texture instead of showing it: either everything, or only the part that is visible now. Returns
     // false when that is too large for a texture.
-    bool Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw);
+    bool TakeSnapshot(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw);
     // Whether the snapshot can still be used. It must be taken again once the node is rotated or scaled, or shows
     // another part.
-    bool Fits(const Snapshot& snapshot) const;
+    bool CanReuse(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
 
     // Whether nothing that is drawn now can be visible.
-    bool IsAllCut() const { return SDL_RectEmpty(&_pen.Clip); }
+    bool IsFullyClipped() const { return SDL_RectEmpty(&_pen.Clip); }
 
     // Whether only the size of a snapshot is being measured. Nothing is drawn meanwhile.
     bool IsMeasuring() const { return _measured.has_value(); }
@@ -126,11 +126,11 @@ private:
     void DrawTexture(const PictureTexture& texture, const Rect& area, Color tint);
     void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
     // Draws a large opaque part separately, because it hides what is below and may be a plain colour.
-    void SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t content = 0);
+    void SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t contentId = 0);
     // An opaque thing replaces what lies below, which is faster than mixing.
     void Submit(
         Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
-        uint32_t content = 0);
+        uint32_t contentId = 0);
     void Measure(std::span<const SDL_Vertex> vertices);
     void MeasurePicture(const Rect& area);
 
@@ -138,11 +138,11 @@ private:
     PictureTextures _pictures;
     WordTextures _words;
     WindowPicture _window;
-    uint32_t _contents = 0;
+    uint32_t _lastContentId = 0;
 
     Pen _pen;
     // Pixels for each canvas unit of a node that is not scaled.
-    float _unit = 1;
+    float _pixelsPerUnit = 1;
     // Whether drawing currently goes into the texture of a snapshot, and whether that texture is still empty.
     bool _isTakingSnapshot = false;
     bool _isEmpty = true;

@@ -6,12 +6,13 @@
 namespace
 {
 // The area of the picture including its shadow, when the picture's box fills the given area.
-Rect WithRoom(const Picture& picture, const Rect& area, Vec2 stretch)
+Rect WithMargins(const Picture& picture, const Rect& area, Vec2 stretch)
 {
-    const Insets& room = picture.Room;
+    const Insets& margins = picture.OuterMargins;
     return {
-        area.X - room.Left * stretch.X, area.Y - room.Bottom * stretch.Y,
-        area.Width + (room.Left + room.Right) * stretch.X, area.Height + (room.Top + room.Bottom) * stretch.Y};
+        area.X - margins.Left * stretch.X, area.Y - margins.Bottom * stretch.Y,
+        area.Width + (margins.Left + margins.Right) * stretch.X,
+        area.Height + (margins.Top + margins.Bottom) * stretch.Y};
 }
 
 Vec2 Stretch(const Picture& picture, const Rect& area)
@@ -23,12 +24,12 @@ Vec2 Stretch(const Picture& picture, const Rect& area)
 void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
 {
     const Vec2 stretch = Stretch(picture, area);
-    const Rect full = WithRoom(picture, area, stretch);
+    const Rect full = WithMargins(picture, area, stretch);
     const float scale = Scale() * std::max(stretch.X, stretch.Y);
     if (_measured)
         MeasurePicture(full);
     else if (IsSeen(full))
-        DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey, _pen.IsPassing), full, tint);
+        DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey, _pen.IsOneTimeUse), full, tint);
 }
 
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
@@ -62,13 +63,13 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
 
 void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
 {
-    const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
+    const Rect full = WithMargins(picture, area, {cornerScale, cornerScale});
     const float scale = Scale() * cornerScale;
     if (_measured)
         return MeasurePicture(full);
     if (!IsSeen(full))
         return;
-    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _pen.IsPassing);
+    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _pen.IsOneTimeUse);
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
     // Corners that meet are squeezed together.

@@ -31,7 +31,7 @@ void MakeRoom(Renderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
 }
 }
 
-bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw)
+bool Canvas::TakeSnapshot(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw)
 {
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
@@ -41,7 +41,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
 
     _measured = SDL_Rect{};
     _pen.Opacity = 1;
-    _pen.IsPassing = isWhole;
+    _pen.IsOneTimeUse = isWhole;
     _pen.Clip = Everywhere;
     draw();
     SDL_Rect area = *_measured;
@@ -50,7 +50,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     // frames.
     const bool isCut = !isWhole && !IsInside(area, before.Clip);
     if (isCut)
-        area = Common(area, before.Clip);
+        area = Intersect(area, before.Clip);
 
     if (area.w > LargestTexture || area.h > LargestTexture)
     {
@@ -59,10 +59,10 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     }
     MakeRoom(_renderer, snapshot, area);
     snapshot.Area = area;
-    snapshot.Cut = isCut ? std::optional(before.Clip) : std::nullopt;
+    snapshot.CutBy = isCut ? std::optional(before.Clip) : std::nullopt;
     snapshot.ToPixels = before.ToPixels;
     snapshot.IsGrey = before.IsGrey;
-    snapshot.Content = ++_contents;
+    snapshot.ContentId = ++_lastContentId;
     if (snapshot.Texture && !SDL_RectEmpty(&area))
     {
         _renderer.SetTarget(snapshot.Texture.get());
@@ -85,7 +85,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     return true;
 }
 
-void Canvas::Settle(Vec2 corner)
+void Canvas::SnapToPixel(Vec2 corner)
 {
     const Vec2 place = _pen.ToPixels * corner;
     _pen.ToPixels.Origin += Vec2{std::round(place.X), std::round(place.Y)} - place;
@@ -124,13 +124,14 @@ void Canvas::Measure(std::span<const SDL_Vertex> vertices)
         SDL_UnionRect(&seen, &*_measured, &*_measured);
 }
 
-bool Canvas::Fits(const Snapshot& snapshot) const
+bool Canvas::CanReuse(const Snapshot& snapshot) const
 {
     const Transform& now = _pen.ToPixels;
     const Transform& then = snapshot.ToPixels;
     const float difference = std::abs(now.XX - then.XX) + std::abs(now.XY - then.XY) + std::abs(now.YX - then.YX) +
                              std::abs(now.YY - then.YY);
-    const bool isSamePart = !snapshot.Cut || (now.Origin == then.Origin && SDL_RectEquals(&*snapshot.Cut, &_pen.Clip));
+    const bool isSamePart =
+        !snapshot.CutBy || (now.Origin == then.Origin && SDL_RectEquals(&*snapshot.CutBy, &_pen.Clip));
     return difference < 0.0005f && isSamePart && snapshot.IsGrey == _pen.IsGrey;
 }
 
@@ -139,9 +140,9 @@ void Canvas::DrawSnapshot(const Snapshot& snapshot)
     const SDL_Color color = ToVertexColor(Color{1, 1, 1, _pen.Opacity});
     if (!snapshot.Texture || SDL_RectEmpty(&snapshot.Area) || !color.a)
         return;
-    const Vec2 way = _pen.ToPixels.Origin - snapshot.ToPixels.Origin;
-    const float left = float(snapshot.Area.x) + std::round(way.X);
-    const float top = float(snapshot.Area.y) + std::round(way.Y);
+    const Vec2 movement = _pen.ToPixels.Origin - snapshot.ToPixels.Origin;
+    const float left = float(snapshot.Area.x) + std::round(movement.X);
+    const float top = float(snapshot.Area.y) + std::round(movement.Y);
     const float right = left + float(snapshot.Area.w);
     const float bottom = top + float(snapshot.Area.h);
     const float width = float(snapshot.Area.w) / float(snapshot.Texture->Width);
@@ -151,5 +152,5 @@ void Canvas::DrawSnapshot(const Snapshot& snapshot)
          {{right, top}, color, {width, 0}},
          {{left, bottom}, color, {0, height}},
          {{right, bottom}, color, {width, height}}}};
-    SubmitQuad(*snapshot.Texture, corners, {snapshot.Solid}, snapshot.Content);
+    SubmitQuad(*snapshot.Texture, corners, {snapshot.Solid}, snapshot.ContentId);
 }

@@ -8,9 +8,9 @@
 namespace
 {
 constexpr const char* CornerShader = R"(
-    attribute vec2 place; attribute vec4 color; attribute vec2 spot;
+    attribute vec2 place; attribute vec4 color; attribute vec2 texCoord;
     varying vec4 tint; varying vec2 texel;
-    void main() { tint = color; texel = spot; gl_Position = vec4(place, 0., 1.); })";
+    void main() { tint = color; texel = texCoord; gl_Position = vec4(place, 0., 1.); })";
 
 // Half precision would be slower where the processor draws.
 constexpr const char* PixelShaderHead = R"(
@@ -22,7 +22,7 @@ constexpr const char* PixelShaderHead = R"(
     uniform sampler2D picture; varying vec4 tint; varying vec2 texel;
     void main() { gl_FragColor = )";
 constexpr const char* PixelColors[] = {"tint", "texture2D(picture, texel)", "texture2D(picture, texel) * tint"};
-constexpr const char* CornerFields[] = {"place", "color", "spot"};
+constexpr const char* CornerFields[] = {"place", "color", "texCoord"};
 
 void AttachShader(GLuint program, GLenum kind, const std::string& text)
 {
@@ -228,7 +228,7 @@ void GlRenderer::Present()
     SDL_GL_SwapWindow(&_window);
 }
 
-void GlRenderer::Forget()
+void GlRenderer::HandleDeviceLoss()
 {
     SetTarget(nullptr);
     for (unsigned& program : _programs)

@@ -19,7 +19,7 @@ public:
     std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels) override;
     SDL_Rect WindowArea() const override;
     // Graphics cards alternate between several buffers.
-    bool KeepsWindow() const override { return false; }
+    bool KeepsWindowContent() const override { return false; }
 
     void SetTarget(Texture* target) override;
     Texture* Target() const override { return _target; }
@@ -30,7 +30,7 @@ public:
 
     std::vector<uint32_t> ReadPixels(const SDL_Rect& area) override;
     void Present() override;
-    void Forget() override;
+    void HandleDeviceLoss() override;
 
 private:
     // A texture in the memory of the graphics card.

@@ -35,7 +35,7 @@ public:
     // In pixels.
     virtual SDL_Rect WindowArea() const = 0;
     // Whether the window keeps its picture, so that only changes must be drawn.
-    virtual bool KeepsWindow() const = 0;
+    virtual bool KeepsWindowContent() const = 0;
 
     // Everything is drawn into this texture from now on, without a clip; null means the window. The texture must exist
     // until another target is set.
@@ -54,5 +54,5 @@ public:
     virtual std::vector<uint32_t> ReadPixels(const SDL_Rect& area) = 0;
     virtual void Present() = 0;
     // Call this after the graphics card has lost its memory.
-    virtual void Forget() {}
+    virtual void HandleDeviceLoss() {}
 };

@@ -2,7 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "engine/drawing/LastingScenery.h"
-#include "engine/drawing/Spare.h"
+#include "engine/drawing/TrimUnused.h"
 #include "engine/nodes/LayerOrder.h"
 
 #include <algorithm>
@@ -38,38 +38,38 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
         return false;
     if (!std::exchange(_isUpToDate, true))
         canvas.Refresh();
-    ++_now;
+    ++_frameNumber;
     canvas.Begin(scene.Root().Size());
     DrawLayers(scene, canvas);
     if (cover)
         DrawLayers(*cover, canvas);
     const bool isNew = canvas.Finish();
-    TrimKept();
+    TrimCache();
     if (cover)
         ClearChanged(cover->Root());
     ClearChanged(scene.Root());
     return isNew;
 }
 
-void ScenePainter::TrimKept()
+void ScenePainter::TrimCache()
 {
-    constexpr int64_t mostSparePixels = 5'000'000;
+    constexpr int64_t maxUnusedPixels = 5'000'000;
     // Counted in frames that were drawn: two seconds while something moves.
     constexpr int longestWait = 120;
     std::erase_if(
-        _kept,
+        _cache,
         [&](const auto& entry)
         {
-            const Kept& kept = entry.second;
-            const bool isGone = !kept.Owner || !kept.Owner->IsStill() || kept.Owner->HasChanged();
-            return kept.LastUse < _now && (isGone || kept.LastUse < _now - longestWait);
+            const CachedPicture& cached = entry.second;
+            const bool isGone = !cached.Owner || !cached.Owner->IsCachedAsPicture() || cached.Owner->HasChanged();
+            return cached.LastUsedFrame < _frameNumber && (isGone || cached.LastUsedFrame < _frameNumber - longestWait);
         });
-    TrimSpare(_kept, _now, mostSparePixels);
+    TrimUnused(_cache, _frameNumber, maxUnusedPixels);
 }
 
-void ScenePainter::Forget()
+void ScenePainter::HandleDeviceLoss()
 {
-    _kept.clear();
+    _cache.clear();
     _isUpToDate = false;
 }
 
@@ -85,7 +85,7 @@ void ScenePainter::DrawLayer(Node& layer, Node& from, Canvas& canvas)
 {
     if (&from == &layer)
         return DrawNode(layer, canvas);
-    const Canvas::Within within(canvas, from.ToParent(), from.Opacity(), from.IsGrey());
+    const Canvas::PenScope scope(canvas, from.ToParent(), from.Opacity(), from.IsGrey());
     if (from.IsMask())
         canvas.Clip(from.Area());
     Node* next = &layer;
@@ -98,40 +98,42 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 {
     if (!node.IsActive() || node.Opacity() <= 0)
         return;
-    const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
+    const Canvas::PenScope scope(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
     const bool isFading = node.Opacity() < 1 && IsGroup(node);
-    const bool isKept = isFading || (node.IsStill() && !_isKeeping);
+    const bool usesCache = isFading || (node.IsCachedAsPicture() && !_isDrawingIntoCache);
     // The cached picture is freed at once, so that those that replace it can reuse its memory.
-    if (!isKept && (node.IsStill() || node.HasChanged()))
-        _kept.erase(&node);
-    if (isKept && !canvas.IsMeasuring())
-        DrawKept(node, canvas);
+    if (!usesCache && (node.IsCachedAsPicture() || node.HasChanged()))
+        _cache.erase(&node);
+    if (usesCache && !canvas.IsMeasuring())
+        DrawCached(node, canvas);
     else
         DrawContent(node, canvas);
 }
 
-void ScenePainter::DrawKept(Node& node, Canvas& canvas)
+void ScenePainter::DrawCached(Node& node, Canvas& canvas)
 {
     // Otherwise the cached picture could be a pixel off from its mask and its neighbours.
-    canvas.Settle({node.Area().X, node.Area().Top()});
+    canvas.SnapToPixel({node.Area().X, node.Area().Top()});
     const bool isLasting = node.Find<LastingScenery>() != nullptr;
-    const auto [found, isNew] = _kept.try_emplace(isLasting ? nullptr : &node);
-    Kept& kept = found->second;
-    kept.LastUse = _now;
-    kept.Owner = isLasting ? nullptr : &node;
+    const auto [found, isNew] = _cache.try_emplace(isLasting ? nullptr : &node);
+    CachedPicture& cached = found->second;
+    cached.LastUsedFrame = _frameNumber;
+    cached.Owner = isLasting ? nullptr : &node;
     const bool hasChanged = isLasting ? std::exchange(_lastingSize, node.Size()) != node.Size() : node.HasChanged();
-    if (isNew || hasChanged || !canvas.Fits(kept.Picture))
+    if (isNew || hasChanged || !canvas.CanReuse(cached.Picture))
     {
-        const bool wasKeeping = std::exchange(_isKeeping, _isKeeping || node.IsStill());
-        const bool isTaken = canvas.Take(kept.Picture, node.IsStill(), [&] { DrawContent(node, canvas); });
-        _isKeeping = wasKeeping;
+        const bool wasDrawingIntoCache =
+            std::exchange(_isDrawingIntoCache, _isDrawingIntoCache || node.IsCachedAsPicture());
+        const bool isTaken =
+            canvas.TakeSnapshot(cached.Picture, node.IsCachedAsPicture(), [&] { DrawContent(node, canvas); });
+        _isDrawingIntoCache = wasDrawingIntoCache;
         if (!isTaken)
         {
-            _kept.erase(isLasting ? nullptr : &node);
+            _cache.erase(isLasting ? nullptr : &node);
             return DrawContent(node, canvas);
         }
     }
-    canvas.DrawSnapshot(kept.Picture);
+    canvas.DrawSnapshot(cached.Picture);
 }
 
 void ScenePainter::DrawContent(Node& node, Canvas& canvas)
@@ -139,7 +141,7 @@ void ScenePainter::DrawContent(Node& node, Canvas& canvas)
     if (node.IsMask())
         canvas.Clip(node.Area());
     // True for a page beside the visible one, for example.
-    if (canvas.IsAllCut())
+    if (canvas.IsFullyClipped())
         return;
     for (const auto& component : node.Components())
         if (component->IsEnabled() && component->Draws())

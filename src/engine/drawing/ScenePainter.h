@@ -16,10 +16,10 @@ public:
     // The window was uncovered or resized: the next picture is drawn in any case.
     void Refresh() { _isUpToDate = false; }
     // The graphics card has lost its textures.
-    void Forget();
+    void HandleDeviceLoss();
 
 private:
-    struct Kept
+    struct CachedPicture
     {
         int64_t Pixels() const
         {
@@ -28,26 +28,26 @@ private:
 
         Snapshot Picture;
         Ref<Node> Owner;
-        int LastUse = 0;
+        int LastUsedFrame = 0;
     };
 
     void DrawLayers(Scene& scene, Canvas& canvas);
     void DrawLayer(Node& layer, Node& from, Canvas& canvas);
     void DrawNode(Node& node, Canvas& canvas);
-    void DrawKept(Node& node, Canvas& canvas);
+    void DrawCached(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
     // Frees cached pictures. Those of hidden nodes stay for a while, in case they are shown again without a change.
-    void TrimKept();
+    void TrimCache();
 
     // The key of lasting scenery is null, because it outlives its node.
-    std::unordered_map<const Node*, Kept> _kept;
+    std::unordered_map<const Node*, CachedPicture> _cache;
     Vec2 _lastingSize;
     // The number of frames drawn so far.
-    int _now = 0;
+    int _frameNumber = 0;
     // Kept only to reuse its memory.
     std::vector<Node*> _layers;
     bool _isUpToDate = false;
     bool _wasCovered = false;
     // Set while still scenery is drawn into its texture. Other still scenery inside it gets no texture of its own.
-    bool _isKeeping = false;
+    bool _isDrawingIntoCache = false;
 };

@@ -2,14 +2,14 @@
 
 void Screen::Draw(Scene& scene, Scene* cover)
 {
-    _isNew |= _painter.Draw(scene, _canvas, cover);
+    _hasNewPicture |= _painter.Draw(scene, _canvas, cover);
 }
 
 void Screen::Present()
 {
-    if (_isNew)
+    if (_hasNewPicture)
         _window.Present();
-    _isNew = false;
+    _hasNewPicture = false;
 }
 
 bool Screen::Save(Scene& scene, const std::filesystem::path& file, Scene* cover)
@@ -22,6 +22,6 @@ bool Screen::Save(Scene& scene, const std::filesystem::path& file, Scene* cover)
 
 void Screen::Restore()
 {
-    _canvas.Forget();
-    _painter.Forget();
+    _canvas.HandleDeviceLoss();
+    _painter.HandleDeviceLoss();
 }

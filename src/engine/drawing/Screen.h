@@ -29,5 +29,5 @@ private:
     Window& _window;
     Canvas _canvas;
     ScenePainter _painter;
-    bool _isNew = false;
+    bool _hasNewPicture = false;
 };

@@ -58,11 +58,11 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     // By default SDL copies the pixels into the window with OpenGL, which only Wayland and the bare console need.
     if (driver == "x11" || driver == "offscreen")
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-    const auto open = [&](uint32_t way)
+    const auto open = [&](uint32_t flags)
     {
         const uint32_t shown = kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0;
         return SDL_CreateWindow(
-            title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, way | shown);
+            title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags | shown);
     };
     const char* const forced = SDL_GetHint(SDL_HINT_RENDER_DRIVER);
     if (!hasNoDisplay && (forced ? forced != std::string_view("software") : HasGraphicsCard()))

@@ -9,7 +9,7 @@
 
 namespace
 {
-uint64_t Mix(uint64_t hash, const void* data, size_t size)
+uint64_t AddToHash(uint64_t hash, const void* data, size_t size)
 {
     const char* bytes = static_cast<const char*>(data);
     for (size_t i = 0; i < size; i += 4)
@@ -31,7 +31,7 @@ void ChangedArea::Add(SDL_Rect area)
     {
         SDL_Rect both;
         SDL_UnionRect(&_rects[i], &area, &both);
-        if (Pixels(both) > Pixels(_rects[i]) + Pixels(area) + costOfOne)
+        if (CountPixels(both) > CountPixels(_rects[i]) + CountPixels(area) + costOfOne)
         {
             ++i;
             continue;
@@ -48,34 +48,34 @@ void ChangedArea::Add(SDL_Rect area)
 void WindowPicture::Begin(SDL_Rect window)
 {
     _now.Window = window;
-    _now.Strokes.clear();
+    _now.DrawCalls.clear();
     _now.Vertices.clear();
     _now.Indices.clear();
 }
 
 void WindowPicture::Add(
-    Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
+    Texture* texture, uint32_t contentId, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
     const SDL_Rect& clip, bool isOpaque)
 {
-    Stroke stroke;
-    const SDL_Rect area = Around(vertices);
-    if (!SDL_IntersectRect(&area, &clip, &stroke.Area))
+    DrawCall call;
+    const SDL_Rect area = BoundingBox(vertices);
+    if (!SDL_IntersectRect(&area, &clip, &call.Area))
         return;
-    stroke.Look = Mix(content, &texture, sizeof texture);
-    stroke.Look = Mix(stroke.Look, &clip, sizeof clip);
-    stroke.Look = Mix(stroke.Look, vertices.data(), vertices.size_bytes());
-    stroke.Look = Mix(stroke.Look, indices.data(), indices.size_bytes());
-    stroke.Texture = texture;
-    stroke.Clip = clip;
-    stroke.Vertex = uint32_t(_now.Vertices.size());
-    stroke.VertexCount = uint32_t(vertices.size());
-    stroke.Index = uint32_t(_now.Indices.size());
-    stroke.IndexCount = uint32_t(indices.size());
-    stroke.IsOpaque = isOpaque;
-    stroke.IsBox = IsBox(vertices);
+    call.Hash = AddToHash(contentId, &texture, sizeof texture);
+    call.Hash = AddToHash(call.Hash, &clip, sizeof clip);
+    call.Hash = AddToHash(call.Hash, vertices.data(), vertices.size_bytes());
+    call.Hash = AddToHash(call.Hash, indices.data(), indices.size_bytes());
+    call.Texture = texture;
+    call.Clip = clip;
+    call.Vertex = uint32_t(_now.Vertices.size());
+    call.VertexCount = uint32_t(vertices.size());
+    call.Index = uint32_t(_now.Indices.size());
+    call.IndexCount = uint32_t(indices.size());
+    call.IsOpaque = isOpaque;
+    call.IsBox = IsBox(vertices);
     if (isOpaque)
-        stroke.Solid = Common(FilledBy(vertices), clip);
-    _now.Strokes.push_back(stroke);
+        call.Solid = Intersect(FilledArea(vertices), clip);
+    _now.DrawCalls.push_back(call);
     _now.Vertices.insert(_now.Vertices.end(), vertices.begin(), vertices.end());
     _now.Indices.insert(_now.Indices.end(), indices.begin(), indices.end());
 }
@@ -85,38 +85,38 @@ void WindowPicture::FindChanges()
 {
     constexpr size_t farthest = 64;
     size_t last = 0;
-    for (const Stroke& stroke : _now.Strokes)
+    for (const DrawCall& call : _now.DrawCalls)
     {
-        const size_t end = std::min(_last.Strokes.size(), last + farthest);
+        const size_t end = std::min(_last.DrawCalls.size(), last + farthest);
         size_t same = last;
-        while (same < end && _last.Strokes[same].Look != stroke.Look)
+        while (same < end && _last.DrawCalls[same].Hash != call.Hash)
             ++same;
         if (same == end)
         {
-            MarkChanged(_now, stroke);
+            MarkChanged(_now, call);
             continue;
         }
         for (; last < same; ++last)
-            MarkChanged(_last, _last.Strokes[last]);
+            MarkChanged(_last, _last.DrawCalls[last]);
         ++last;
     }
-    for (; last < _last.Strokes.size(); ++last)
-        MarkChanged(_last, _last.Strokes[last]);
+    for (; last < _last.DrawCalls.size(); ++last)
+        MarkChanged(_last, _last.DrawCalls[last]);
 }
 
-void WindowPicture::MarkChanged(const Picture& picture, const Stroke& stroke)
+void WindowPicture::MarkChanged(const Picture& picture, const DrawCall& call)
 {
     // A long diagonal line touches little of the rectangle around it, so large shapes are marked triangle by triangle.
     constexpr int64_t smallArea = 20'000;
-    if (stroke.IsBox || Pixels(stroke.Area) < smallArea)
-        return _changes.Add(stroke.Area);
-    for (uint32_t i = stroke.Index; i < stroke.Index + stroke.IndexCount; i += 3)
+    if (call.IsBox || CountPixels(call.Area) < smallArea)
+        return _changes.Add(call.Area);
+    for (uint32_t i = call.Index; i < call.Index + call.IndexCount; i += 3)
     {
         const auto corner = [&](uint32_t index)
-        { return picture.Vertices[stroke.Vertex + uint32_t(picture.Indices[index])]; };
-        const SDL_Rect area = Around(std::array{corner(i), corner(i + 1), corner(i + 2)});
+        { return picture.Vertices[call.Vertex + uint32_t(picture.Indices[index])]; };
+        const SDL_Rect area = BoundingBox(std::array{corner(i), corner(i + 1), corner(i + 2)});
         SDL_Rect seen;
-        if (SDL_IntersectRect(&area, &stroke.Area, &seen))
+        if (SDL_IntersectRect(&area, &call.Area, &seen))
             _changes.Add(seen);
     }
 }
@@ -130,11 +130,11 @@ bool WindowPicture::Finish()
         _changes.Add(_now.Window);
     const bool hasChanged = !_changes.Rects().empty();
     // Graphics cards alternate between several buffers, so each picture must be complete.
-    if (hasChanged && !_renderer.KeepsWindow())
-        Draw(_now.Window, _now.Strokes.size());
+    if (hasChanged && !_renderer.KeepsWindowContent())
+        Draw(_now.Window, _now.DrawCalls.size());
     else
         for (const SDL_Rect& area : _changes.Rects())
-            Draw(area, _now.Strokes.size());
+            Draw(area, _now.DrawCalls.size());
     std::swap(_now, _last);
     return hasChanged;
 }
@@ -142,31 +142,31 @@ bool WindowPicture::Finish()
 // What lies below something opaque is never seen, so the draw calls before it are repeated only beside it.
 void WindowPicture::Draw(const SDL_Rect& area, size_t end) const
 {
-    const auto hidesMuch = [&](const Stroke& stroke)
-    { return Pixels(Common(stroke.Solid, area)) >= std::min(Pixels(area), SolidPixelsWorthKnowing); };
+    const auto hidesMuch = [&](const DrawCall& call)
+    { return CountPixels(Intersect(call.Solid, area)) >= std::min(CountPixels(area), MinUsefulSolidPixels); };
     size_t first = end;
     bool isEmpty = true;
     while (first > 0 && isEmpty)
-        isEmpty = !hidesMuch(_now.Strokes[--first]);
+        isEmpty = !hidesMuch(_now.DrawCalls[--first]);
     if (isEmpty)
     {
         _renderer.SetClip(area);
         _renderer.Clear({0, 0, 0, 255});
     }
     else
-        for (const SDL_Rect& rest : Beside(area, Common(_now.Strokes[first].Solid, area)))
-            if (Pixels(rest) > 0)
+        for (const SDL_Rect& rest : Subtract(area, Intersect(_now.DrawCalls[first].Solid, area)))
+            if (CountPixels(rest) > 0)
                 Draw(rest, first);
     for (; first < end; ++first)
     {
-        const Stroke& stroke = _now.Strokes[first];
-        if (Pixels(Common(stroke.Area, area)) == 0)
+        const DrawCall& call = _now.DrawCalls[first];
+        if (CountPixels(Intersect(call.Area, area)) == 0)
             continue;
-        _renderer.SetClip(Common(stroke.Clip, area));
+        _renderer.SetClip(Intersect(call.Clip, area));
         // In an empty place, replacing gives the same colours as blending and is faster.
         _renderer.Draw(
-            stroke.Texture, {&_now.Vertices[stroke.Vertex], stroke.VertexCount},
-            {&_now.Indices[stroke.Index], stroke.IndexCount}, stroke.IsOpaque || isEmpty);
+            call.Texture, {&_now.Vertices[call.Vertex], call.VertexCount}, {&_now.Indices[call.Index], call.IndexCount},
+            call.IsOpaque || isEmpty);
         isEmpty = false;
     }
 }

@@ -7,7 +7,7 @@
 #include <vector>
 
 // If an opaque area is smaller than this, drawing below it is cheaper than drawing around it.
-constexpr int64_t SolidPixelsWorthKnowing = 20'000;
+constexpr int64_t MinUsefulSolidPixels = 20'000;
 
 // Covers all areas that were added with a few rectangles.
 class ChangedArea
@@ -31,18 +31,18 @@ public:
     void Begin(SDL_Rect window);
     // The content is a number that distinguishes what the same texture has held at different times.
     void Add(
-        Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
+        Texture* texture, uint32_t contentId, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
         const SDL_Rect& clip, bool isOpaque);
     // Draws at least what has changed. Returns false if the window already shows all of it.
     bool Finish();
     // Call this when the window has lost its picture: the next one is then drawn completely.
-    void Forget() { _last = {}; }
+    void Invalidate() { _last = {}; }
 
 private:
-    struct Stroke
+    struct DrawCall
     {
         // Two calls with the same hash leave the same pixels.
-        uint64_t Look = 0;
+        uint64_t Hash = 0;
         ::Texture* Texture = nullptr;
         SDL_Rect Clip{};
         SDL_Rect Area{};
@@ -58,13 +58,13 @@ private:
     struct Picture
     {
         SDL_Rect Window{};
-        std::vector<Stroke> Strokes;
+        std::vector<DrawCall> DrawCalls;
         std::vector<SDL_Vertex> Vertices;
         std::vector<int> Indices;
     };
 
     void FindChanges();
-    void MarkChanged(const Picture& picture, const Stroke& stroke);
+    void MarkChanged(const Picture& picture, const DrawCall& call);
     // Repeats the draw calls before this index, within the area.
     void Draw(const SDL_Rect& area, size_t end) const;
 

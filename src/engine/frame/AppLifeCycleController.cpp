@@ -16,7 +16,7 @@ void AppLifeCycleController::RemoveLifeCycleItem(ILifeCycleSubscriber& subscribe
 }
 
 template <class Function>
-void AppLifeCycleController::Tell(Function function)
+void AppLifeCycleController::NotifyAll(Function function)
 {
     const auto told = _subscribers;
     for (ILifeCycleSubscriber* subscriber : told)
@@ -26,15 +26,15 @@ void AppLifeCycleController::Tell(Function function)
 
 void AppLifeCycleController::NotifyFocus(bool hasFocus)
 {
-    Tell([&](ILifeCycleSubscriber& subscriber) { subscriber.OnAppFocus(hasFocus); });
+    NotifyAll([&](ILifeCycleSubscriber& subscriber) { subscriber.OnAppFocus(hasFocus); });
 }
 
 void AppLifeCycleController::NotifyPause(bool isPaused)
 {
-    Tell([&](ILifeCycleSubscriber& subscriber) { subscriber.OnAppPause(isPaused); });
+    NotifyAll([&](ILifeCycleSubscriber& subscriber) { subscriber.OnAppPause(isPaused); });
 }
 
 void AppLifeCycleController::NotifyQuit()
 {
-    Tell([](ILifeCycleSubscriber& subscriber) { subscriber.OnAppQuit(); });
+    NotifyAll([](ILifeCycleSubscriber& subscriber) { subscriber.OnAppQuit(); });
 }

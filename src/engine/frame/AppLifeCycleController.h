@@ -28,7 +28,7 @@ public:
 
 private:
     template <class Function>
-    void Tell(Function function);
+    void NotifyAll(Function function);
 
     std::vector<ILifeCycleSubscriber*> _subscribers;
 };

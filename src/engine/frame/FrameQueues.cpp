@@ -50,7 +50,7 @@ void FrameQueues::RunEarlyUpdate()
 
 void FrameQueues::RunPostedWork()
 {
-    _posted.Run();
+    _mainThread.Run();
     _updates.Run();
     _gameTime.Run(_clocks.Time());
     _realTime.Run(_clocks.RealTime());

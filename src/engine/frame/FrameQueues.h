@@ -37,7 +37,7 @@ public:
     void RunPostedWork();
     void RunEndOfFrame();
 
-    MainThreadQueue& Posted() { return _posted; }
+    MainThreadQueue& MainThread() { return _mainThread; }
     Workers& GetWorkers() { return _workers; }
 
     Task<> NextUpdate(const CancelToken& token);
@@ -53,7 +53,7 @@ public:
 
 private:
     Clocks& _clocks;
-    MainThreadQueue _posted;
+    MainThreadQueue _mainThread;
     ConditionWaits _early;
     ConditionWaits _updates;
     ConditionWaits _endOfFrame;

@@ -43,10 +43,10 @@ public:
     double RealSeconds() const override { return _realSeconds; }
     int64_t UtcTicks() const override;
     int64_t LocalOffsetTicks(int64_t) const override { return _localOffset; }
-    void OnFrame(double seconds) override { Pass(seconds); }
+    void OnFrame(double seconds) override { Advance(seconds); }
 
     // Time goes by without a frame.
-    void Pass(double seconds) { _realSeconds += seconds; }
+    void Advance(double seconds) { _realSeconds += seconds; }
     // Changes the date only.
     void SetUtcTicks(int64_t ticks) { _utcAtStart += ticks - UtcTicks(); }
     void SetLocalOffsetTicks(int64_t ticks) { _localOffset = ticks; }

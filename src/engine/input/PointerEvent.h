@@ -16,7 +16,7 @@ struct PointerEvent
     // OnBeginDrag.
     Ref<Node> DragTarget;
     // Set this in OnBeforeDrag when the touch only stops something that is moving, so that nothing gets tapped.
-    bool IsStop = false;
+    bool OnlyStopsMovement = false;
 };
 
 // Components implement the events that they need. The touched node or the nearest one above it that listens gets the

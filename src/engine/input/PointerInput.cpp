@@ -55,10 +55,10 @@ void PointerInput::Up(Vec2 point, int64_t finger)
     _queue.push_back({Kind::Up, point});
 }
 
-void PointerInput::Wheel(Vec2 point, Vec2 way)
+void PointerInput::Wheel(Vec2 point, Vec2 distance)
 {
     _wheelPoint = point;
-    _pendingWheelScroll += way;
+    _pendingWheelScroll += distance;
 }
 
 void PointerInput::Interrupt()
@@ -89,7 +89,7 @@ void PointerInput::Dispatch(Scene& scene)
         _queue.pop_front();
         const Vec2 delta = motion.Point - _position;
         _position = motion.Point;
-        _isHeld = motion.Type == Kind::Down || motion.Type == Kind::Move;
+        _isFingerDown = motion.Type == Kind::Down || motion.Type == Kind::Move;
         if (motion.Type == Kind::Interrupt)
             Cancel();
         else if (motion.Type == Kind::Down && !isLocked)
@@ -101,13 +101,13 @@ void PointerInput::Dispatch(Scene& scene)
     }
     if (_lock.IsLocked())
         Cancel();
-    TurnWheel(scene);
+    SendWheelEvent(scene);
     _lock.CountFrame();
 }
 
 void PointerInput::NotifyTouch()
 {
-    if (_isHeld)
+    if (_isFingerDown)
         _lock.OnTouchEvent();
 }
 
@@ -136,7 +136,7 @@ void PointerInput::Begin(Scene& scene)
     PointerEvent event = EventAt(target);
     Enter(event);
     Send(_press->Dragged, &IBeginDrag::OnBeforeDrag, event);
-    if (event.IsStop)
+    if (event.OnlyStopsMovement)
         _press->Pressed = _press->Clicked = nullptr;
     Send(_press->Pressed, &IPointerDown::OnPointerDown, event);
 }
@@ -152,13 +152,13 @@ void PointerInput::Follow(Scene& scene, Vec2 delta)
         Send(_press->Dragged, &IDrag::OnDrag, event);
 }
 
-void PointerInput::TurnWheel(Scene& scene)
+void PointerInput::SendWheelEvent(Scene& scene)
 {
-    const Vec2 way = std::exchange(_pendingWheelScroll, {});
-    if (way == Vec2{} || _isHeld || _lock.IsLocked())
+    const Vec2 distance = std::exchange(_pendingWheelScroll, {});
+    if (distance == Vec2{} || _isFingerDown || _lock.IsLocked())
         return;
     Node* target = TouchSearch::FindTarget(scene, _wheelPoint);
-    PointerEvent event{_wheelPoint, _wheelPoint, way, target, nullptr};
+    PointerEvent event{_wheelPoint, _wheelPoint, distance, target, nullptr};
     Send(TouchSearch::FindHandler<IMouseWheel>(target), &IMouseWheel::OnMouseWheel, event);
 }
 

@@ -23,7 +23,7 @@ public:
     void Move(Vec2 point, int64_t finger = 0);
     void Up(Vec2 point, int64_t finger = 0);
     // Takes the turn of the mouse wheel as the distance that a finger would drag. Does nothing while a finger is down.
-    void Wheel(Vec2 point, Vec2 way);
+    void Wheel(Vec2 point, Vec2 distance);
     // Call this when another window or a foreign screen takes over the finger. The current press ends without a click.
     void Interrupt();
     void PressBack() { _isBackQueued = true; }
@@ -35,7 +35,7 @@ public:
     void NotifyTouch();
 
     // Whether a finger is down and where it is, even while touches are blocked.
-    bool IsHeld() const { return _isHeld; }
+    bool IsFingerDown() const { return _isFingerDown; }
     Vec2 Position() const { return _position; }
     // Whether the back key was pressed in this frame. Always false while touches are blocked.
     bool IsBackPressed() const { return _isBackPressed && !_lock.IsLocked(); }
@@ -71,7 +71,7 @@ private:
 
     void Begin(Scene& scene);
     void Follow(Scene& scene, Vec2 delta);
-    void TurnWheel(Scene& scene);
+    void SendWheelEvent(Scene& scene);
     void BeginDrag(PointerEvent& event);
     void End(Scene& scene);
     void Cancel();
@@ -87,7 +87,7 @@ private:
     Vec2 _position;
     Vec2 _wheelPoint;
     Vec2 _pendingWheelScroll;
-    bool _isHeld = false;
+    bool _isFingerDown = false;
     bool _isBackQueued = false;
     bool _isBackPressed = false;
 };

@@ -4,7 +4,7 @@
 
 namespace
 {
-constexpr int MostSecondsToDismiss = 120;
+constexpr int MaxSecondsToDismiss = 120;
 
 bool TryWayOut(JourneyPlayer& player, const JourneyWords::Word& way)
 {
@@ -66,7 +66,7 @@ std::vector<std::string> Dismiss(
     int quietFrames = 0;
     for (int frame = 0; quietFrames < JourneyPlayer::FramesPerSecond; ++frame)
     {
-        if (frame == MostSecondsToDismiss * JourneyPlayer::FramesPerSecond)
+        if (frame == MaxSecondsToDismiss * JourneyPlayer::FramesPerSecond)
             throw InvalidState("dismiss knows no way out (teach it with AddWayOut):" + DescribeObstacles(player));
         for (const std::string& name : FindObstacles(player))
             if (std::ranges::count(met, name) == 0)

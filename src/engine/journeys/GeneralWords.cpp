@@ -11,7 +11,7 @@
 #include "engine/journeys/checks/TextFaults.h"
 #include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 #include "engine/journeys/MonkeyTester.h"
 
 #include <cstdio>
@@ -56,7 +56,7 @@ JourneyPlayer::Options ReadOptions(const Json& table, const JourneyFolders& fold
     if (const Json* date = table.Find("date"))
         options.Date = ParseDate(date->AsText());
     if (const Json* zone = table.Find("zone"))
-        SetJourneyZone(zone->AsText());
+        SetProcessTimeZone(zone->AsText());
     if (const Json* data = table.Find("data"))
         options.Data = folders.Data / data->AsText();
     if (const Json* saved = table.Find("saved"))
@@ -82,7 +82,7 @@ Json ToJson(const PreferenceValue* value)
 // The first visible text on the node or below it.
 std::string TextOf(const Node& node)
 {
-    for (const Label* label : node.FindAllBelow<Label>())
+    for (const Label* label : node.FindAllInSubtree<Label>())
         if (JourneyPlayer::IsVisible(label->GetNode()) && !label->Text().empty())
             return label->Text();
     return "";
@@ -103,7 +103,7 @@ void AddProcessWords(JourneyWords& words)
     words.Add("pause", [](JourneyPlayer& player) { player.SetPaused(true); });
     words.Add("resume", [](JourneyPlayer& player) { player.SetPaused(false); });
     words.Add("clock", [](JourneyPlayer& player, std::string date) { player.SetDate(ParseDate(date)); });
-    words.Add("zone", [](JourneyPlayer&, std::string name) { SetJourneyZone(name); });
+    words.Add("zone", [](JourneyPlayer&, std::string name) { SetProcessTimeZone(name); });
     // Sets how many seconds the clock of the current player's device is ahead.
     words.Add("deviceClock", [](JourneyPlayer& player, double seconds) { player.SetClockError(seconds); });
     words.Add("frame", [](JourneyPlayer& player) { player.RunFrame(); });
@@ -132,7 +132,7 @@ void AddFingerWords(JourneyWords& words)
         {
             PointerInput& pointer = player.Game().Pointer();
             const Vec2 place = player.Find(name).WorldCenter();
-            pointer.IsHeld() ? pointer.Move(place) : pointer.Down(place);
+            pointer.IsFingerDown() ? pointer.Move(place) : pointer.Down(place);
             player.RunFrame();
         });
     words.Add(
@@ -157,9 +157,9 @@ void AddFingerWords(JourneyWords& words)
         "fumble",
         [](JourneyPlayer& player, int count, int seed)
         {
-            MonkeyTester hands(player, uint32_t(seed));
+            MonkeyTester tester(player, uint32_t(seed));
             for (int i = 0; i < count; ++i)
-                hands.Act();
+                tester.Act();
         });
     words.Add(
         "write",
@@ -176,7 +176,7 @@ void AddFingerWords(JourneyWords& words)
         [](JourneyPlayer& player, std::string name, std::string text)
         {
             player.Tap(name);
-            InputField* field = player.Find(name).FindBelow<InputField>();
+            InputField* field = player.Find(name).FindInSubtree<InputField>();
             if (!field || !field->HasFocus())
                 throw InvalidState(name + " takes no text");
             field->SetText("");
@@ -226,7 +226,7 @@ void AddEyeWords(JourneyWords& words)
         {
             std::vector<std::string> texts;
             const Node& node = name.IsText() ? player.Find(name.AsText()) : player.Game().FrontStage()->Nodes.Root();
-            for (const Label* label : node.FindAllBelow<Label>())
+            for (const Label* label : node.FindAllInSubtree<Label>())
                 if (JourneyPlayer::IsVisible(label->GetNode()) && !label->Text().empty())
                     texts.push_back(label->Text());
             return texts;

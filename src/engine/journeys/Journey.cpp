@@ -61,7 +61,7 @@ Journey::Seat& Journey::AddSeat(std::string name, IJourneyWorld& world)
 void Journey::Start(const Json& options)
 {
     RemoveOtherPlayers();
-    StartNewPlayer(_present->Player, _present->World, options, {_script.parent_path(), _pictures});
+    StartNewPlayer(_current->Player, _current->World, options, {_script.parent_path(), _pictures});
 }
 
 void Journey::ChoosePlayer(const std::string& name, Json options)
@@ -82,7 +82,7 @@ void Journey::ChoosePlayer(const std::string& name, Json options)
 
 void Journey::MakeCurrent(Seat& seat)
 {
-    _present = &seat;
+    _current = &seat;
     seat.Player.MakeCurrent();
 }
 
@@ -130,7 +130,7 @@ void Journey::OpenState()
     lua_pushstring(_state, places.c_str());
     lua_setfield(_state, -2, "path");
     lua_pop(_state, 1);
-    for (const auto& [name, word] : _present->Words.All())
+    for (const auto& [name, word] : _current->Words.All())
     {
         lua_pushstring(_state, name.c_str());
         lua_pushcclosure(_state, &Journey::CallWord, 1);
@@ -146,7 +146,7 @@ int Journey::CallWord(lua_State* state)
     try
     {
         auto& journey = **static_cast<Journey**>(lua_getextraspace(state));
-        Seat& seat = *journey._present;
+        Seat& seat = *journey._current;
         // A copy, because "start" ends all players but the first.
         const JourneyWords::Word word = seat.Words.All().at(lua_tostring(state, lua_upvalueindex(1)));
         std::vector<Json> arguments;
@@ -154,7 +154,7 @@ int Journey::CallWord(lua_State* state)
             arguments.push_back(ReadJson(state, i));
         PushJson(state, word(seat.Player.IsRunning() ? seat.Player.Services() : seat.Services, arguments));
         // A game that has asked to quit ends only here, because the word may still have been using parts of it.
-        if (JourneyPlayer& player = journey._present->Player; player.IsRunning() && player.Game().IsQuitRequested())
+        if (JourneyPlayer& player = journey._current->Player; player.IsRunning() && player.Game().IsQuitRequested())
             player.Quit();
     }
     catch (const std::exception& error)
@@ -203,12 +203,12 @@ void Journey::Fail(std::string message)
     for (size_t at = 0; (at = message.find(folder)) != message.npos;)
         message.erase(at, folder.size());
     _failures.push_back(message);
-    if (!_present->Player.IsRunning())
+    if (!_current->Player.IsRunning())
         return;
     // "shop.lua:12: …" becomes "shop-12.png". Lua cuts long paths short, so a piece of the folder may stand before it.
     const size_t line = message.find(".lua:");
     const std::string script = std::filesystem::path(message.substr(0, line)).filename().string();
     const std::string name =
         line == message.npos ? "failure" : script + "-" + std::to_string(std::atoi(&message[line + 5]));
-    Guarded("journey", [&] { _present->Player.TakePicture(_pictures / (name + ".png")); });
+    Guarded("journey", [&] { _current->Player.TakePicture(_pictures / (name + ".png")); });
 }

@@ -54,7 +54,7 @@ private:
     const std::filesystem::path _script;
     const std::filesystem::path _pictures;
     std::vector<std::unique_ptr<Seat>> _seats;
-    Seat* _present = nullptr;
+    Seat* _current = nullptr;
     lua_State* _state = nullptr;
     std::vector<std::string> _failures;
 };

@@ -2,7 +2,7 @@
 
 #include "base/files/WholeFile.h"
 #include "engine/input/TouchSearch.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 #include "engine/journeys/PlayerGroup.h"
 #include "engine/nodes/LayerOrder.h"
 #include "engine/resources/ResourceFolder.h"
@@ -13,7 +13,7 @@
 namespace
 {
 // Whether the node has the last name of the path, and nodes above it have the other names, in this order.
-bool Fits(const Node& node, std::string_view path)
+bool MatchesPath(const Node& node, std::string_view path)
 {
     const size_t slash = path.rfind('/');
     if (node.Name() != (slash == path.npos ? path : path.substr(slash + 1)))
@@ -21,7 +21,7 @@ bool Fits(const Node& node, std::string_view path)
     if (slash == path.npos)
         return true;
     for (const Node* above = node.Parent(); above; above = above->Parent())
-        if (Fits(*above, path.substr(0, slash)))
+        if (MatchesPath(*above, path.substr(0, slash)))
             return true;
     return false;
 }
@@ -50,10 +50,10 @@ void JourneyPlayer::Start(const Options& options)
     _date = first == this ? options.Date.value_or(ManualClock().UtcTicks()) : first->TrueDate();
     if (options.Save)
         options.Save(Saved());
-    Open();
+    LaunchGame();
 }
 
-void JourneyPlayer::Open()
+void JourneyPlayer::LaunchGame()
 {
     if (_saved)
         _saved->Flush();
@@ -68,11 +68,11 @@ void JourneyPlayer::Open()
         .WindowSize = _options.Size,
         .Seed = _options.Seed,
     };
-    _playerGroup->Apart([&] { _app = std::make_unique<App>(std::move(world)); });
+    _playerGroup->RunWithoutTurn([&] { _app = std::make_unique<App>(std::move(world)); });
     _queues = &_app->Services().Get<FrameQueues>();
     _tweens = &_app->Services().Get<Tweens>();
     MakeCurrent();
-    TellTime();
+    ReportTimeToWorld();
     _app->Services().BindInstance(*this);
     _sounds.clear();
     _app->Services().Get<Audio>().OnSound.Add(this, &JourneyPlayer::OnSound);
@@ -88,7 +88,7 @@ void JourneyPlayer::Kill()
     _isPaused = false;
     _window.reset();
     _recording.reset();
-    _playerGroup->Apart(
+    _playerGroup->RunWithoutTurn(
         [this]
         {
             const FrameQueues::Use queues(*std::exchange(_queues, nullptr));
@@ -96,7 +96,7 @@ void JourneyPlayer::Kill()
             _app.reset();
         });
     _clock = nullptr;
-    _playerGroup->Present->TakeTurn();
+    _playerGroup->Current->TakeTurn();
 }
 
 void JourneyPlayer::Quit()
@@ -111,7 +111,7 @@ void JourneyPlayer::Restart()
     if (!_folder)
         return Start({});
     Quit();
-    Open();
+    LaunchGame();
 }
 
 void JourneyPlayer::KeepMoments(int everyFrames)
@@ -145,7 +145,7 @@ void JourneyPlayer::ReturnTo(size_t moment)
             std::filesystem::remove(DataFolder() / file);
     }
     SetDate(past.Date - _clockError);
-    Open();
+    LaunchGame();
 }
 
 App& JourneyPlayer::Game() const
@@ -164,8 +164,8 @@ Container& JourneyPlayer::Services() const
 void JourneyPlayer::OnSound(std::string name)
 {
     // Limited, because most journeys never ask for the sounds.
-    constexpr size_t mostKept = 1000;
-    if (_sounds.size() == mostKept)
+    constexpr size_t maxKept = 1000;
+    if (_sounds.size() == maxKept)
         _sounds.erase(_sounds.begin());
     _sounds.push_back(std::move(name));
 }
@@ -178,7 +178,7 @@ std::vector<Node*> JourneyPlayer::FindAll(const std::string& path) const
         const std::string_view name = std::string_view(path).substr(path.rfind('/') + 1);
         for (Node* layer : FindLayers(stage->Nodes))
             CollectActive(*layer, name, result);
-        std::erase_if(result, [&](const Node* node) { return !Fits(*node, path) || !IsVisible(*node); });
+        std::erase_if(result, [&](const Node* node) { return !MatchesPath(*node, path) || !IsVisible(*node); });
     }
     return result;
 }

@@ -99,13 +99,13 @@ public:
     std::vector<std::string> TakeSounds() { return std::exchange(_sounds, {}); }
 
 private:
-    void Open();
+    void LaunchGame();
     void TakeTurn();
     void StepOwnGame();
     void PassOwnTime(double seconds);
     void SetOwnDate(int64_t utcTicks);
     int64_t TrueDate() const { return (_clock ? _clock->UtcTicks() : _date) - _clockError; }
-    void TellTime() const;
+    void ReportTimeToWorld() const;
     void OnSound(std::string name);
     static constexpr const char* SavedFileName = "player.dat";
     std::filesystem::path SavedFile() const { return DataFolder() / SavedFileName; }

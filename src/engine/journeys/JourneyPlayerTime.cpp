@@ -1,5 +1,5 @@
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 #include "engine/journeys/PlayerGroup.h"
 
 #include <cmath>
@@ -9,7 +9,7 @@ JourneyPlayer::JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other)
       _playerGroup(other ? other->_playerGroup : std::make_shared<PlayerGroup>())
 {
     if (!other)
-        SetJourneyZone("UTC");
+        SetProcessTimeZone("UTC");
     _playerGroup->Players.push_back(this);
     _date = ManualClock().UtcTicks();
     MakeCurrent();
@@ -19,13 +19,13 @@ JourneyPlayer::~JourneyPlayer()
 {
     Kill();
     std::erase(_playerGroup->Players, this);
-    if (_playerGroup->Present == this && !_playerGroup->Players.empty())
+    if (_playerGroup->Current == this && !_playerGroup->Players.empty())
         _playerGroup->Players.front()->MakeCurrent();
 }
 
 void JourneyPlayer::MakeCurrent()
 {
-    _playerGroup->Present = this;
+    _playerGroup->Current = this;
     TakeTurn();
 }
 
@@ -36,12 +36,12 @@ void JourneyPlayer::TakeTurn()
 
 void JourneyPlayer::RunFrame()
 {
-    TellTime();
+    ReportTimeToWorld();
     _playerGroup->Players.front()->_world.OnFrame();
     for (JourneyPlayer* player : _playerGroup->Players)
         player->StepOwnGame();
-    _playerGroup->Present->TakeTurn();
-    TellTime();
+    _playerGroup->Current->TakeTurn();
+    ReportTimeToWorld();
 }
 
 void JourneyPlayer::StepOwnGame()
@@ -68,13 +68,13 @@ void JourneyPlayer::PassTime(double seconds)
 {
     for (JourneyPlayer* player : _playerGroup->Players)
         player->PassOwnTime(seconds);
-    TellTime();
+    ReportTimeToWorld();
 }
 
 void JourneyPlayer::PassOwnTime(double seconds)
 {
     if (_clock)
-        _clock->Pass(seconds);
+        _clock->Advance(seconds);
     else
         _date += std::llround(seconds * TimeSpan::TicksPerSecond);
 }
@@ -86,7 +86,7 @@ void JourneyPlayer::SetDate(int64_t utcTicks)
         PassTime(seconds);
     for (JourneyPlayer* player : _playerGroup->Players)
         player->SetOwnDate(utcTicks);
-    TellTime();
+    ReportTimeToWorld();
 }
 
 void JourneyPlayer::SetClockError(double seconds)
@@ -103,7 +103,7 @@ void JourneyPlayer::SetOwnDate(int64_t utcTicks)
         _clock->SetUtcTicks(_date);
 }
 
-void JourneyPlayer::TellTime() const
+void JourneyPlayer::ReportTimeToWorld() const
 {
     const JourneyPlayer& first = *_playerGroup->Players.front();
     first._world.OnTime(first.TrueDate());

@@ -10,7 +10,7 @@ void MonkeyTester::Act()
     if (choice < 9)
         TapSomething();
     else if (choice < 11)
-        TapMuchAtOnce();
+        TapManyAtOnce();
     else if (choice < 15)
         Swipe();
     else if (choice < 17)
@@ -18,7 +18,7 @@ void MonkeyTester::Act()
     else if (choice < 18)
         TurnPhone();
     else if (choice < 19)
-        LookAway();
+        PauseAndResume();
     else if (choice < 20)
         _player.Run(2);
     else
@@ -35,7 +35,7 @@ void MonkeyTester::TapSomething()
         _player.Drag({node->WorldCenter()});
 }
 
-void MonkeyTester::TapMuchAtOnce()
+void MonkeyTester::TapManyAtOnce()
 {
     PointerInput& pointer = _player.Game().Pointer();
     const auto nodes = GetRandomItems(FindControls(), 10, _random);
@@ -67,7 +67,7 @@ void MonkeyTester::Swipe()
     if (end == 0)
         TurnPhone();
     else if (end == 1)
-        LookAway();
+        PauseAndResume();
     else if (end == 2)
         pointer().PressBack();
     pointer().Up(RandomPlace());
@@ -80,7 +80,7 @@ void MonkeyTester::TurnPhone()
     _player.Game().SetWindowSize(GetRandomItem(sizes, _random));
 }
 
-void MonkeyTester::LookAway()
+void MonkeyTester::PauseAndResume()
 {
     _player.Game().Pointer().Interrupt();
     _player.SetPaused(true);
@@ -113,7 +113,7 @@ std::vector<Node*> MonkeyTester::FindControls() const
     Stage* stage = _player.Game().FrontStage();
     if (!stage)
         return nodes;
-    for (IPointerClick* control : stage->Nodes.Root().FindAllBelow<IPointerClick>())
+    for (IPointerClick* control : stage->Nodes.Root().FindAllInSubtree<IPointerClick>())
     {
         Node& node = dynamic_cast<Component&>(*control).GetNode();
         if (JourneyPlayer::IsVisible(node))

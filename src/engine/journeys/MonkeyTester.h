@@ -19,10 +19,10 @@ public:
 
 private:
     void TapSomething();
-    void TapMuchAtOnce();
+    void TapManyAtOnce();
     void Swipe();
     void TurnPhone();
-    void LookAway();
+    void PauseAndResume();
     void EndProcess();
     void SetClock();
 

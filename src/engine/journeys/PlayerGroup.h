@@ -15,13 +15,13 @@ class PlayerGroup
 public:
     std::vector<JourneyPlayer*> Players;
     // The player that the script currently controls.
-    JourneyPlayer* Present = nullptr;
+    JourneyPlayer* Current = nullptr;
 
     // From now on, new waits and tweens belong to these. With null they belong to no game and never continue.
     void GiveTurn(FrameQueues* queues, Tweens* tweens);
     // Runs a function that starts or ends a game. Afterwards no game has the turn, so the caller has to give it again.
     template <class Function>
-    void Apart(Function function)
+    void RunWithoutTurn(Function function)
     {
         GiveTurn(nullptr, nullptr);
         const FrameQueues::Use queues(_idleQueues);

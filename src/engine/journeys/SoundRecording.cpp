@@ -21,14 +21,14 @@ SoundRecording::SoundRecording(Audio& audio, const std::filesystem::path& file)
     if (!_file)
         throw std::runtime_error("cannot write " + file.string());
     _audio.OpenWithoutDevice();
-    WriteHead();
+    WriteHeader();
 }
 
 SoundRecording::~SoundRecording()
 {
     // Written again, because the length is known only now.
     _file.seekp(0);
-    WriteHead();
+    WriteHeader();
 }
 
 void SoundRecording::AddFrame(double seconds)
@@ -40,7 +40,7 @@ void SoundRecording::AddFrame(double seconds)
     _frames += uint32_t(frames);
 }
 
-void SoundRecording::WriteHead()
+void SoundRecording::WriteHeader()
 {
     constexpr uint16_t floats = 3;
     const uint32_t bytes = _frames * BytesOfFrame;

@@ -14,7 +14,7 @@ public:
     void AddFrame(double seconds);
 
 private:
-    void WriteHead();
+    void WriteHeader();
 
     Audio& _audio;
     std::ofstream _file;

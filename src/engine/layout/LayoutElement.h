@@ -3,7 +3,7 @@
 #include "engine/nodes/Component.h"
 
 // How large a node wants to be in its group.
-struct LayoutWish
+struct LayoutOptions
 {
     // Not set means the size that the node has.
     std::optional<float> MinWidth;
@@ -18,22 +18,22 @@ struct LayoutWish
 class LayoutElement : public Component
 {
 public:
-    explicit LayoutElement(LayoutWish wish = {}) : _wish(wish) {}
+    explicit LayoutElement(LayoutOptions options = {}) : _options(options) {}
 
-    const LayoutWish& GetWish() const { return _wish; }
-    void SetWish(LayoutWish wish)
+    const LayoutOptions& GetOptions() const { return _options; }
+    void SetOptions(LayoutOptions options)
     {
-        _wish = wish;
+        _options = options;
         if (Node* parent = GetNode().Parent())
             parent->RequestArrange();
     }
     void SetMinHeight(float height)
     {
-        LayoutWish wish = _wish;
-        wish.MinHeight = height;
-        SetWish(wish);
+        LayoutOptions options = _options;
+        options.MinHeight = height;
+        SetOptions(options);
     }
 
 private:
-    LayoutWish _wish;
+    LayoutOptions _options;
 };

@@ -8,7 +8,7 @@ std::vector<Node*> LayoutGroup::Items() const
     for (const auto& child : GetNode().Children())
     {
         const auto* element = child->Find<LayoutElement>();
-        if (child->IsActive() && !(element && element->GetWish().IsIgnored))
+        if (child->IsActive() && !(element && element->GetOptions().IsIgnored))
             items.push_back(child.get());
     }
     return items;
@@ -19,8 +19,8 @@ Vec2 LayoutGroup::SizeOf(const Node& item)
     const auto* element = item.Find<LayoutElement>();
     if (!element)
         return item.Size();
-    const LayoutWish& wish = element->GetWish();
-    return {wish.MinWidth.value_or(item.Size().X), wish.MinHeight.value_or(item.Size().Y)};
+    const LayoutOptions& options = element->GetOptions();
+    return {options.MinWidth.value_or(item.Size().X), options.MinHeight.value_or(item.Size().Y)};
 }
 
 void LayoutGroup::PlaceItem(Node& item, Vec2 corner, Vec2 size)

@@ -21,7 +21,7 @@ void LineGroup::OnArrange()
         Along(needed) += Along(size) + (item == items.front() ? 0 : _settings.Spacing);
         Across(needed) = std::max(Across(needed), Across(size));
         const auto* element = item->Find<LayoutElement>();
-        shares.push_back(element ? element->GetWish().Share : 0);
+        shares.push_back(element ? element->GetOptions().Share : 0);
         allShares += shares.back();
     }
     Fit(needed + Vec2{margins.Left + margins.Right, margins.Top + margins.Bottom});

@@ -55,7 +55,7 @@ private:
     friend class Scene;
 
     // Whether OnStart is still to be called. Until then, the component gets no updates.
-    bool IsToStart() const;
+    bool NeedsStart() const;
 
     Node* _node = nullptr;
     void (*_construct)(Container&, Component&) = nullptr;
@@ -65,7 +65,7 @@ private:
     bool _isReady = false;
     bool _isEnabled = false;
     bool _isStarted = false;
-    bool _isToArrange = false;
+    bool _needsArrange = false;
 };
 
 // Which steps a class has. Calling only those keeps a frame of ten thousand components short.
@@ -98,7 +98,7 @@ struct ComponentTraits
     }
 };
 
-inline bool Component::IsToStart() const
+inline bool Component::NeedsStart() const
 {
     return _traits->HasStart && !_isStarted;
 }

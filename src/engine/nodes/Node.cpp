@@ -64,7 +64,7 @@ void Node::SetIndex(size_t index)
         std::rotate(siblings.begin() + from, siblings.begin() + from + 1, siblings.begin() + to + 1);
     else
         std::rotate(siblings.begin() + to, siblings.begin() + from, siblings.begin() + from + 1);
-    _scene.NoticeArrange(_parent);
+    _scene.QueueArrange(_parent);
     _parent->MarkChanged();
 }
 
@@ -75,8 +75,8 @@ void Node::SetParent(Node& parent, Keep keep)
         return;
     if (&parent == this || parent.IsDescendantOf(*this))
         throw std::logic_error(_name + " cannot lie within itself");
-    if (!_home)
-        _home = _parent;
+    if (!_originalParent)
+        _originalParent = _parent;
     const Transform world = ToWorld();
     const Vec2 size = _size;
     float turn = 0;
@@ -102,7 +102,7 @@ void Node::SetParent(Node& parent, Keep keep)
 
 void Node::RequestArrange()
 {
-    _scene.NoticeArrange(this);
+    _scene.QueueArrange(this);
 }
 
 Node* Node::FindNode(std::string_view path) const
@@ -156,7 +156,7 @@ void Node::Adopt(std::unique_ptr<Component> component)
 {
     component->_node = this;
     _components.push_back(std::move(component));
-    _scene.Notice(*this);
+    _scene.QueueCreate(*this);
     MarkChanged();
 }
 
@@ -166,7 +166,7 @@ std::unique_ptr<Node> Node::Release(Node& child)
     std::unique_ptr<Node> released = std::move(*place);
     _children.erase(place);
     child._parent = nullptr;
-    _scene.NoticeArrange(this);
+    _scene.QueueArrange(this);
     MarkChanged();
     return released;
 }
@@ -176,7 +176,7 @@ void Node::Attach(std::unique_ptr<Node> child)
     Node& node = *child;
     node._parent = this;
     _children.push_back(std::move(child));
-    _scene.NoticeArrange(this);
+    _scene.QueueArrange(this);
     node.UpdateSize();
     node.UpdateActive();
     node._hasChanged = false;
@@ -189,7 +189,7 @@ void Node::SetActive(bool isActive)
         return;
     _isActive = isActive;
     UpdateActive();
-    _scene.NoticeArrange(_parent);
+    _scene.QueueArrange(_parent);
     if (_parent)
         _parent->MarkChanged();
 }
@@ -236,9 +236,9 @@ void Node::SetMask(bool isMask)
     MarkChanged();
 }
 
-void Node::SetStill(bool isStill)
+void Node::SetCachedAsPicture(bool isCachedAsPicture)
 {
-    _isStill = isStill;
+    _isCachedAsPicture = isCachedAsPicture;
     MarkChanged();
 }
 

@@ -53,9 +53,9 @@ public:
     void SetParent(Node& parent, Keep keep = Keep::Pose);
     // The parent to which the node belongs while it is a guest under another one; otherwise null. At first, that is the
     // parent under which it was built.
-    Node* Home() const { return _home.Get() == _parent ? nullptr : _home.Get(); }
+    Node* OriginalParent() const { return _originalParent.Get() == _parent ? nullptr : _originalParent.Get(); }
     // From now on, the node belongs to its current parent.
-    void StayHere() { _home = nullptr; }
+    void KeepNewParent() { _originalParent = nullptr; }
 
     // Makes the layout groups of this node arrange its children again in the next layout pass.
     void RequestArrange();
@@ -78,12 +78,12 @@ public:
     T* Find() const;
     // The nearest such component above this node, starting with the parent.
     template <class T>
-    T* FindAbove() const;
+    T* FindInAncestors() const;
     // All such components on this node and below, depth first, even on inactive nodes.
     template <class T>
-    std::vector<T*> FindAllBelow() const;
+    std::vector<T*> FindAllInSubtree() const;
     template <class T>
-    T* FindBelow() const;
+    T* FindInSubtree() const;
 
     // --- active ---
     void SetActive(bool isActive);
@@ -136,8 +136,8 @@ public:
     bool IsMask() const { return _isMask; }
     void SetMask(bool isMask);
     // For scenery: it is kept as one picture until something below it changes. Nothing in it should respond to touches.
-    bool IsStill() const { return _isStill; }
-    void SetStill(bool isStill);
+    bool IsCachedAsPicture() const { return _isCachedAsPicture; }
+    void SetCachedAsPicture(bool isCachedAsPicture);
 
     // Puts this node and everything below it into another layer than its parent, for drawing and for touches.
     struct LayerPlace
@@ -177,12 +177,12 @@ private:
     template <class T>
     static T* As(Component& component);
     template <class T, class Visit>
-    bool VisitBelow(const Visit& visit) const;
+    bool VisitSubtree(const Visit& visit) const;
 
     Scene& _scene;
     std::string _name;
     Node* _parent = nullptr;
-    Ref<Node> _home;
+    Ref<Node> _originalParent;
     std::vector<std::unique_ptr<Node>> _children;
     std::vector<std::unique_ptr<Component>> _components;
     Container* _container = nullptr;
@@ -199,7 +199,7 @@ private:
     bool _isTouchable = true;
     bool _isGrey = false;
     bool _isMask = false;
-    bool _isStill = false;
+    bool _isCachedAsPicture = false;
     bool _hasChanged = false;
 };
 
@@ -224,7 +224,7 @@ T* Node::Find() const
 }
 
 template <class T>
-T* Node::FindAbove() const
+T* Node::FindInAncestors() const
 {
     for (const Node* node = _parent; node; node = node->_parent)
         if (T* found = node->Find<T>())
@@ -234,30 +234,30 @@ T* Node::FindAbove() const
 
 // Calls visit for each match until it returns true.
 template <class T, class Visit>
-bool Node::VisitBelow(const Visit& visit) const
+bool Node::VisitSubtree(const Visit& visit) const
 {
     for (const auto& component : _components)
         if (T* found = As<T>(*component))
             if (visit(*found))
                 return true;
     for (const auto& child : _children)
-        if (child->VisitBelow<T>(visit))
+        if (child->VisitSubtree<T>(visit))
             return true;
     return false;
 }
 
 template <class T>
-std::vector<T*> Node::FindAllBelow() const
+std::vector<T*> Node::FindAllInSubtree() const
 {
     std::vector<T*> result;
-    VisitBelow<T>([&](T& found) { return result.push_back(&found), false; });
+    VisitSubtree<T>([&](T& found) { return result.push_back(&found), false; });
     return result;
 }
 
 template <class T>
-T* Node::FindBelow() const
+T* Node::FindInSubtree() const
 {
     T* result = nullptr;
-    VisitBelow<T>([&](T& found) { return result = &found, true; });
+    VisitSubtree<T>([&](T& found) { return result = &found, true; });
     return result;
 }

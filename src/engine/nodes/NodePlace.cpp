@@ -55,7 +55,7 @@ void Node::UpdateSize()
         return;
     _size = size;
     MarkChanged();
-    _scene.NoticeResize(*this);
+    _scene.QueueResize(*this);
     for (const auto& child : _children)
         if (child->_place.AnchorMin != child->_place.AnchorMax)
             child->UpdateSize();

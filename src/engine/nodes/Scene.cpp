@@ -24,7 +24,7 @@ void Scene::SetSize(Vec2 size)
 void Scene::Create(Node& node)
 {
     // A step may build further nodes.
-    while (Create(node.FindAllBelow<Component>()))
+    while (Create(node.FindAllInSubtree<Component>()))
         continue;
 }
 
@@ -79,7 +79,7 @@ void Scene::SetEnabled(Component& component, bool isEnabled)
 
 void Scene::CallDestroy(Node& node)
 {
-    for (Component* component : node.FindAllBelow<Component>())
+    for (Component* component : node.FindAllInSubtree<Component>())
     {
         SetEnabled(*component, false);
         if (std::exchange(component->_isReady, false))
@@ -87,27 +87,27 @@ void Scene::CallDestroy(Node& node)
     }
 }
 
-void Scene::Notice(Node& node)
+void Scene::QueueCreate(Node& node)
 {
     _toCreate.push_back(node);
-    NoticeResize(node);
+    QueueResize(node);
 }
 
-void Scene::NoticeResize(Node& node)
+void Scene::QueueResize(Node& node)
 {
-    NoticeArrange(&node);
-    NoticeArrange(node.Parent());
+    QueueArrange(&node);
+    QueueArrange(node.Parent());
     for (const auto& component : node.Components())
         if (component->_traits->HasResize)
             return _resized.push_back(node);
 }
 
-void Scene::NoticeArrange(Node* node)
+void Scene::QueueArrange(Node* node)
 {
     if (!node)
         return;
     for (const auto& component : node->Components())
-        if (component->_traits->HasArrange && !std::exchange(component->_isToArrange, true))
+        if (component->_traits->HasArrange && !std::exchange(component->_needsArrange, true))
             _toArrange.push_back(*component);
 }
 
@@ -136,7 +136,7 @@ void Scene::Update(float seconds)
     _updates.Run(
         [seconds](Component& component)
         {
-            if (!component.IsToStart())
+            if (!component.NeedsStart())
                 component.OnUpdate(seconds);
         });
 }
@@ -146,7 +146,7 @@ void Scene::LateUpdate()
     _lateUpdates.Run(
         [](Component& component)
         {
-            if (!component.IsToStart())
+            if (!component.NeedsStart())
                 component.OnLateUpdate();
         });
 }
@@ -200,7 +200,7 @@ void Scene::LayoutWhere(const std::function<bool(const Node&)>& isWanted)
                 _toArrange.push_back(component);
                 continue;
             }
-            component->_isToArrange = false;
+            component->_needsArrange = false;
             Guarded(component->_traits->Name, [&] { component->OnArrange(); });
             isDone = false;
         }

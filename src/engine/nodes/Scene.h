@@ -64,9 +64,9 @@ private:
     };
 
     // Called by nodes when they have changed.
-    void Notice(Node& node);
-    void NoticeResize(Node& node);
-    void NoticeArrange(Node* node);
+    void QueueCreate(Node& node);
+    void QueueResize(Node& node);
+    void QueueArrange(Node* node);
     void LayoutWhere(const std::function<bool(const Node&)>& isWanted);
     void SetEnabled(Component& component, bool isEnabled);
     void CallDestroy(Node& node);

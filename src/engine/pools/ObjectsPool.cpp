@@ -12,7 +12,7 @@ namespace
 constexpr float SecondsToDestroy = 1.5f;
 
 // Sends back nodes that others have lent to the copy, such as a pointing hand. Otherwise they would disappear with it.
-void SendGuestsHome(Node& below, const Node& copy)
+void ReturnBorrowedNodes(Node& below, const Node& copy)
 {
     for (size_t i = below.Children().size(); i > 0; --i)
     {
@@ -20,11 +20,11 @@ void SendGuestsHome(Node& below, const Node& copy)
         if (i > below.Children().size())
             continue;
         Node& child = *below.Children()[i - 1];
-        Node* home = child.Home();
-        if (home && home != &copy && !home->IsDescendantOf(copy))
-            child.SetParent(*home);
+        Node* originalParent = child.OriginalParent();
+        if (originalParent && originalParent != &copy && !originalParent->IsDescendantOf(copy))
+            child.SetParent(*originalParent);
         else
-            SendGuestsHome(child, copy);
+            ReturnBorrowedNodes(child, copy);
     }
 }
 }
@@ -110,14 +110,14 @@ void ObjectsPool::Return(PoolableObject& object)
     Node& node = object.GetNode();
     Tweens::Kill(object);
     Tweens::Kill(node);
-    SendGuestsHome(node, node);
+    ReturnBorrowedNodes(node, node);
     node.SetActive(false);
     const auto kind = _kinds.find(typeid(object));
     if (kind == _kinds.end() || kind->second.Source.IsDisposable)
     {
         Dbg::Log(
             Format("[ObjectsPool] {0} doesn't contain objects of type {1}. Destroy", GetNode().Name(), node.Name()));
-        return _leaving.push_back({node, SecondsToDestroy});
+        return _pendingDestroys.push_back({node, SecondsToDestroy});
     }
     node.SetParent(HolderOf(kind->second));
     kind->second.Idle.push_back(object);
@@ -126,13 +126,13 @@ void ObjectsPool::Return(PoolableObject& object)
 void ObjectsPool::OnUpdate(float seconds)
 {
     // Uses indices, because destroying one copy may return others.
-    for (size_t i = 0; i < _leaving.size(); ++i)
+    for (size_t i = 0; i < _pendingDestroys.size(); ++i)
     {
-        _leaving[i].Seconds -= seconds;
-        if (const Ref<Node> target = _leaving[i].Target; target && _leaving[i].Seconds <= 0)
+        _pendingDestroys[i].Seconds -= seconds;
+        if (const Ref<Node> target = _pendingDestroys[i].Target; target && _pendingDestroys[i].Seconds <= 0)
             target->Destroy();
     }
-    std::erase_if(_leaving, [](const Leaving& leaving) { return !leaving.Target; });
+    std::erase_if(_pendingDestroys, [](const PendingDestroy& pending) { return !pending.Target; });
 }
 
 std::vector<PoolableObject*> ObjectsPool::FindCopies(bool areInUse) const

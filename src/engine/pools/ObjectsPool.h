@@ -52,7 +52,7 @@ private:
         Ref<Node> Holder;
         std::vector<Ref<PoolableObject>> Idle;
     };
-    struct Leaving
+    struct PendingDestroy
     {
         Ref<Node> Target;
         float Seconds;
@@ -66,7 +66,7 @@ private:
     std::unordered_map<std::type_index, Kind> _kinds;
     std::vector<std::type_index> _order;
     std::vector<Ref<PoolableObject>> _copies;
-    std::vector<Leaving> _leaving;
+    std::vector<PendingDestroy> _pendingDestroys;
     bool _isFilled = false;
 };
 
@@ -107,7 +107,7 @@ public:
     {
         T& object = GetFromPool<T>();
         object.GetNode().SetParent(parent);
-        object.GetNode().StayHere();
+        object.GetNode().KeepNewParent();
         return object;
     }
 
@@ -123,10 +123,11 @@ public:
     // Harmless for a copy that is idle already.
     virtual void ReturnToPool(TObjectBehaviour& object) { Return(object); }
 
-    // Returns a callback that gives the copy back, for the end of an animation: flight.OnKill(pool.GiveBack(coin)). It
-    // does nothing if the copy was returned before, even if it is in use again.
+    // Returns a callback that gives the copy back, for the end of an animation:
+    // flight.OnKill(pool.MakeReturnCallback(coin)). It does nothing if the copy was returned before, even if it is in
+    // use again.
     template <class T>
-    Callback<> GiveBack(T& object)
+    Callback<> MakeReturnCallback(T& object)
     {
         const auto giveBack = [used = PoolRef<T>(object)](BaseObjectsPool& pool)
         {

@@ -26,7 +26,7 @@ public:
     // Counts the uses.
     int Generation() const { return _generation; }
     // Is cancelled when the copy is given back.
-    CancelToken UseToken() const { return _use.Token(); }
+    CancelToken InUseToken() const { return _use.Token(); }
 
 private:
     friend class ObjectsPool;

@@ -80,12 +80,12 @@ void Preferences::WipeForGood()
     for (int i = 0; writer && i < 2; ++i)
     {
         writer->Write({});
-        writer->Finish();
+        writer->WritePending();
     }
 }
 
 void Preferences::WaitForDisk()
 {
     if (_writer)
-        _writer->Finish();
+        _writer->WritePending();
 }

@@ -15,7 +15,7 @@ namespace
 {
 constexpr std::string_view EndMark = "end\t";
 
-uint64_t Sum(std::string_view text)
+uint64_t Checksum(std::string_view text)
 {
     uint64_t sum = 14695981039346656037ull;
     for (const char letter : text)
@@ -81,7 +81,7 @@ std::string Write(const PreferenceValues& values)
         }
         text += '\n';
     }
-    const uint64_t sum = Sum(text);
+    const uint64_t sum = Checksum(text);
     text += EndMark;
     AppendNumber(text, sum);
     text += '\n';
@@ -118,8 +118,9 @@ Content Read(std::string_view text)
         const size_t value = line.find('\t', kind + 1);
         if (kind != line.npos && value == line.npos && line.starts_with(EndMark))
         {
-            content.IsComplete = isGood && end + 1 == text.size() &&
-                                 TryParseNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
+            content.IsComplete =
+                isGood && end + 1 == text.size() &&
+                TryParseNumber<uint64_t>(line.substr(EndMark.size())) == Checksum(text.substr(0, begin));
             return content;
         }
         // A last line without a line break is ignored, because it may be cut off.
@@ -168,7 +169,7 @@ PreferencesFile::PreferencesFile(std::filesystem::path path, Survives survives)
 {
 }
 
-std::filesystem::path PreferencesFile::Beside(const char* ending) const
+std::filesystem::path PreferencesFile::SiblingPath(const char* ending) const
 {
     std::filesystem::path path = _path;
     path += ending;
@@ -177,7 +178,7 @@ std::filesystem::path PreferencesFile::Beside(const char* ending) const
 
 PreferenceValues PreferencesFile::Load()
 {
-    const auto lastGood = Beside(".last");
+    const auto lastGood = SiblingPath(".last");
     const auto text = ReadIfPresent(_path);
     Content content = Read(text.value_or(""));
     if (content.IsComplete)
@@ -190,9 +191,9 @@ PreferenceValues PreferencesFile::Load()
     std::error_code error;
     if (std::filesystem::exists(_path, error))
     {
-        std::filesystem::remove_all(Beside(".broken"), error);
-        std::filesystem::rename(_path, Beside(".broken"), error);
-        Log("the file was broken and is kept as " + Beside(".broken").string() + "; " +
+        std::filesystem::remove_all(SiblingPath(".broken"), error);
+        std::filesystem::rename(_path, SiblingPath(".broken"), error);
+        Log("the file was broken and is kept as " + SiblingPath(".broken").string() + "; " +
             (last.IsComplete ? "the last good copy is used" : "what can be read of it is used"));
     }
     if (last.IsComplete)
@@ -205,6 +206,6 @@ PreferenceValues PreferencesFile::Load()
 void PreferencesFile::Save(const PreferenceValues& values) const
 {
     std::filesystem::create_directories(_path.parent_path());
-    KeepLastGood(_path, Beside(".last"), Beside(".link"));
+    KeepLastGood(_path, SiblingPath(".last"), SiblingPath(".link"));
     WriteWholeFile(_path, Write(values), _survives);
 }

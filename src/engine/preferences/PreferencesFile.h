@@ -25,7 +25,7 @@ public:
     void Save(const PreferenceValues& values) const;
 
 private:
-    std::filesystem::path Beside(const char* ending) const;
+    std::filesystem::path SiblingPath(const char* ending) const;
 
     std::filesystem::path _path;
     Survives _survives;

@@ -19,9 +19,9 @@ void PreferencesWriter::Write(PreferenceValues values)
             return;
     }
     if (_thread.HasThreads())
-        _thread.Run([this] { Finish(); });
+        _thread.Run([this] { WritePending(); });
     else
-        Finish();
+        WritePending();
 }
 
 std::optional<PreferenceValues> PreferencesWriter::TakeNext()
@@ -30,7 +30,7 @@ std::optional<PreferenceValues> PreferencesWriter::TakeNext()
     return std::exchange(_next, std::nullopt);
 }
 
-void PreferencesWriter::Finish()
+void PreferencesWriter::WritePending()
 {
     const std::lock_guard lock(_fileMutex);
     const std::optional<PreferenceValues> values = TakeNext();

@@ -13,11 +13,11 @@ class PreferencesWriter
 {
 public:
     PreferencesWriter(PreferencesFile file, Survives survives);
-    ~PreferencesWriter() { Finish(); }
+    ~PreferencesWriter() { WritePending(); }
 
     void Write(PreferenceValues values);
     // Returns when the disk has taken or refused the newest state.
-    void Finish();
+    void WritePending();
     // The disk has refused the newest state.
     bool IsFailing() const { return _isFailing; }
 

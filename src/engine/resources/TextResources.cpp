@@ -12,8 +12,8 @@
 // The layout of the file is described in tools/make_levels.cpp, which writes it.
 namespace
 {
-constexpr std::string_view Mark = "PACK";
-constexpr size_t HeadSize = 8;
+constexpr std::string_view Signature = "PACK";
+constexpr size_t HeaderSize = 8;
 constexpr size_t EntrySize = 16;
 
 std::string_view MapFile(const std::filesystem::path& path)
@@ -35,9 +35,9 @@ std::string_view MapFile(const std::filesystem::path& path)
 
 TextResources::TextResources(const std::filesystem::path& pack) : _pack(MapFile(pack))
 {
-    if (_pack.starts_with(Mark) && _pack.size() >= HeadSize)
-        _count = NumberAt(Mark.size());
-    if (_count == 0 || (_pack.size() - HeadSize) / EntrySize < _count)
+    if (_pack.starts_with(Signature) && _pack.size() >= HeaderSize)
+        _count = NumberAt(Signature.size());
+    if (_count == 0 || (_pack.size() - HeaderSize) / EntrySize < _count)
         throw FormatError(pack.string() + " does not hold the game's texts");
 }
 
@@ -66,7 +66,7 @@ std::string_view TextResources::PartAt(size_t offset) const
 
 TextResources::PackedText TextResources::Packed(size_t index) const
 {
-    const size_t entry = HeadSize + index * EntrySize;
+    const size_t entry = HeaderSize + index * EntrySize;
     return {PartAt(entry), PartAt(entry + 8)};
 }
 

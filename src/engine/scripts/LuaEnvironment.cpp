@@ -8,12 +8,12 @@
 #include <ctime>
 #include <lua.hpp>
 
-// An error of the interpreter jumps out of the function without running destructors. So whatever runs inside Protect
-// keeps no object with a destructor on its stack while it talks to the interpreter.
+// An error of the interpreter jumps out of the function without running destructors. So whatever runs inside
+// RunProtected keeps no object with a destructor on its stack while it talks to the interpreter.
 namespace
 {
 constexpr size_t MaxMemory = 16 << 20;
-constexpr int InstructionsBetweenLooks = 10;
+constexpr int InstructionsBetweenTimeChecks = 10;
 
 // What scripts may use, as listed in docs/scripts.md. Metatables and functions that replace or repeat text are missing
 // on purpose: each could run endlessly inside a single instruction, where no limit applies.
@@ -59,7 +59,7 @@ int CallWithRealList(lua_State* state)
 // Refuses a search that could take too long: each repetition in a pattern may try every position of the text again.
 int FindInShortTime(lua_State* state)
 {
-    constexpr double mostSteps = 3e7;
+    constexpr double maxSteps = 3e7;
     size_t textLength = 0;
     size_t patternLength = 0;
     luaL_checklstring(state, 1, &textLength);
@@ -72,7 +72,7 @@ int FindInShortTime(lua_State* state)
         if (std::strchr(isEscaped ? "b123456789" : "*+-?", pattern[i]))
             steps *= double(textLength + 1);
     }
-    if (steps > mostSteps)
+    if (steps > maxSteps)
         luaL_error(state, "a search that could take too long");
     lua_pushvalue(state, lua_upvalueindex(1));
     lua_insert(state, 1);
@@ -87,17 +87,17 @@ int MatchInShortTime(lua_State* state)
     return FindInShortTime(state);
 }
 
-int64_t PresentTime(lua_State* state)
+int64_t CurrentTime(lua_State* state)
 {
     return (*static_cast<LuaEnvironment**>(lua_getextraspace(state)))->UtcSeconds;
 }
 
 // The current time of the game, or the time that a table describes.
-int TellTime(lua_State* state)
+int OsTime(lua_State* state)
 {
     if (lua_isnoneornil(state, 1))
     {
-        lua_pushinteger(state, PresentTime(state));
+        lua_pushinteger(state, CurrentTime(state));
         return 1;
     }
     lua_pushvalue(state, lua_upvalueindex(1));
@@ -106,14 +106,14 @@ int TellTime(lua_State* state)
     return 1;
 }
 
-int TellDate(lua_State* state)
+int OsDate(lua_State* state)
 {
     lua_settop(state, 2);
     lua_pushvalue(state, lua_upvalueindex(1));
     lua_insert(state, 1);
     if (lua_isnil(state, 3))
     {
-        lua_pushinteger(state, PresentTime(state));
+        lua_pushinteger(state, CurrentTime(state));
         lua_replace(state, 3);
     }
     lua_call(state, 2, 1);
@@ -153,8 +153,8 @@ void PushGlobals(lua_State* state, uint32_t seed)
     lua_newtable(state);
     luaL_requiref(state, "os", luaopen_os, 0);
     Allow(state, TimeFunctions);
-    Wrap(state, "time", &TellTime);
-    Wrap(state, "date", &TellDate);
+    Wrap(state, "time", &OsTime);
+    Wrap(state, "date", &OsDate);
     lua_setfield(state, -2, "os");
 
     lua_newtable(state);
@@ -183,7 +183,7 @@ LuaEnvironment::LuaEnvironment(uint32_t seed, double maxSeconds)
     if (!_state)
         throw ScriptError("no memory for scripts");
     *static_cast<LuaEnvironment**>(lua_getextraspace(_state)) = this;
-    Protect(
+    RunProtected(
         [seed](lua_State* state)
         {
             lua_newtable(state);
@@ -220,7 +220,7 @@ bool LuaEnvironment::IsTimeUp() const
 {
     // The clock of the thread counts only the script's own work, but is slow to read, so it is checked last.
     return Seconds(CLOCK_MONOTONIC) - _startTime > _maxSeconds &&
-           Seconds(CLOCK_THREAD_CPUTIME_ID) - _startWork > _maxSeconds;
+           Seconds(CLOCK_THREAD_CPUTIME_ID) - _startCpuTime > _maxSeconds;
 }
 
 void LuaEnvironment::OnInstructions(lua_State* state, lua_Debug*)
@@ -232,11 +232,11 @@ void LuaEnvironment::OnInstructions(lua_State* state, lua_Debug*)
     luaL_error(state, "the script took too long");
 }
 
-void LuaEnvironment::Protect(const std::function<void(lua_State*)>& function)
+void LuaEnvironment::RunProtected(const std::function<void(lua_State*)>& function)
 {
     _startTime = Seconds(CLOCK_MONOTONIC);
-    _startWork = Seconds(CLOCK_THREAD_CPUTIME_ID);
-    lua_sethook(_state, &LuaEnvironment::OnInstructions, LUA_MASKCOUNT, InstructionsBetweenLooks);
+    _startCpuTime = Seconds(CLOCK_THREAD_CPUTIME_ID);
+    lua_sethook(_state, &LuaEnvironment::OnInstructions, LUA_MASKCOUNT, InstructionsBetweenTimeChecks);
     lua_settop(_state, 0);
     lua_pushcfunction(
         _state,
@@ -260,7 +260,7 @@ void LuaEnvironment::Protect(const std::function<void(lua_State*)>& function)
 
 void LuaEnvironment::Run(const std::string& source)
 {
-    Protect(
+    RunProtected(
         [&source](lua_State* state)
         {
             // Text only: a broken compiled script can crash the interpreter.
@@ -274,7 +274,7 @@ void LuaEnvironment::Run(const std::string& source)
 
 void LuaEnvironment::Set(const std::string& name, const Json& value)
 {
-    Protect(
+    RunProtected(
         [&](lua_State* state)
         {
             lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
@@ -287,7 +287,7 @@ void LuaEnvironment::Set(const std::string& name, const Json& value)
 bool LuaEnvironment::HasFunction(const std::string& name)
 {
     bool isThere = false;
-    Protect(
+    RunProtected(
         [&](lua_State* state)
         {
             lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
@@ -300,7 +300,7 @@ bool LuaEnvironment::HasFunction(const std::string& name)
 std::optional<std::string> LuaEnvironment::Call(const std::string& function)
 {
     std::optional<std::string> result;
-    Protect(
+    RunProtected(
         [&](lua_State* state)
         {
             lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
@@ -319,7 +319,7 @@ std::optional<std::string> LuaEnvironment::Call(const std::string& function)
     return result;
 }
 
-Task<> LuaEnvironment::CollectGarbage()
+Task<> LuaEnvironment::KeepCollectingGarbage()
 {
     while (true)
     {

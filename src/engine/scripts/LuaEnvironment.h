@@ -47,18 +47,18 @@ public:
     int64_t UtcSeconds = 0;
 
     // Frees unused memory of the script, a little every second, as long as this object exists.
-    Task<> CollectGarbage();
+    Task<> KeepCollectingGarbage();
 
 private:
     static void* Allocate(void* self, void* block, size_t oldSize, size_t newSize);
     static void OnInstructions(lua_State* state, lua_Debug*);
 
-    void Protect(const std::function<void(lua_State*)>& function);
+    void RunProtected(const std::function<void(lua_State*)>& function);
     bool IsTimeUp() const;
 
     double _maxSeconds;
     size_t _memory = 0;
     lua_State* _state = nullptr;
     double _startTime = 0;
-    double _startWork = 0;
+    double _startCpuTime = 0;
 };

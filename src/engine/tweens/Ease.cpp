@@ -5,7 +5,7 @@
 
 namespace
 {
-constexpr float Swing = 1.70158f; // a tenth beyond the end
+constexpr float Overshoot = 1.70158f; // a tenth beyond the end
 
 float Power(float time, int exponent)
 {
@@ -15,9 +15,9 @@ float Power(float time, int exponent)
     return result;
 }
 
-float InBack(float time, float swing)
+float InBack(float time, float overshoot)
 {
-    return time * time * ((swing + 1) * time - swing);
+    return time * time * ((overshoot + 1) * time - overshoot);
 }
 
 float InExpo(float time)
@@ -71,11 +71,11 @@ float ApplyEase(Ease ease, float time)
     case Ease::OutExpo:
         return 1 - InExpo(rest);
     case Ease::InBack:
-        return InBack(time, Swing);
+        return InBack(time, Overshoot);
     case Ease::OutBack:
-        return 1 - InBack(rest, Swing);
+        return 1 - InBack(rest, Overshoot);
     case Ease::InOutBack:
-        return InOut(time, [](float part) { return InBack(part, Swing * 1.525f); });
+        return InOut(time, [](float part) { return InBack(part, Overshoot * 1.525f); });
     }
     return time;
 }

@@ -41,17 +41,17 @@ private:
 
 // Returns the value, such as a position or a scale, when this part of the movement is done, 0 to 1. The start is the
 // value at which the movement began.
-using Way = std::function<Vec2(Vec2 start, float part)>;
+using Motion = std::function<Vec2(Vec2 start, float part)>;
 
 // Moves a property of a node as such a function says.
-class WayState : public TweenState
+class MotionState : public TweenState
 {
 public:
-    WayState(const TweenTarget& target, const NodeProperty<Vec2>& property, Way way, double seconds)
+    MotionState(const TweenTarget& target, const NodeProperty<Vec2>& property, Motion motion, double seconds)
         : TweenState(seconds),
           _target(target),
           _property(property),
-          _way(std::move(way))
+          _motion(std::move(motion))
     {
     }
 
@@ -60,15 +60,15 @@ public:
 
 protected:
     bool IsTargetGone() const override { return !_target.Moved; }
-    void Begin() override { _start = _property.Read(*_target.Moved); }
+    void CaptureStart() override { _start = _property.Read(*_target.Moved); }
     void Show(double time) override
     {
-        _property.Write(*_target.Moved, _way(_start, ApplyEase(Options.Curve, PartAt(time))));
+        _property.Write(*_target.Moved, _motion(_start, ApplyEase(Options.Curve, ProgressAt(time))));
     }
 
 private:
     TweenTarget _target;
     NodeProperty<Vec2> _property;
-    Way _way;
+    Motion _motion;
     Vec2 _start;
 };

@@ -1,7 +1,7 @@
+#include "engine/tweens/Motions.h"
 #include "engine/tweens/NodeState.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
-#include "engine/tweens/Ways.h"
 
 #include <algorithm>
 #include <cmath>
@@ -59,9 +59,9 @@ std::shared_ptr<TweenState> To(const TweenTarget& target, const NodeProperty<T>&
 }
 
 std::shared_ptr<TweenState> Along(
-    const TweenTarget& target, const NodeProperty<Vec2>& property, Way way, float seconds, Ease ease)
+    const TweenTarget& target, const NodeProperty<Vec2>& property, Motion motion, float seconds, Ease ease)
 {
-    auto state = std::make_shared<WayState>(target, property, std::move(way), seconds);
+    auto state = std::make_shared<MotionState>(target, property, std::move(motion), seconds);
     state->Options.Curve = ease;
     return state;
 }
@@ -70,7 +70,8 @@ std::shared_ptr<TweenState> Punch(
     const TweenTarget& target, const NodeProperty<Vec2>& property, Vec2 by, float seconds, int vibrato,
     float elasticity)
 {
-    return Along(target, property, Ways::Punch(by, int(float(vibrato) * seconds), elasticity), seconds, Ease::Linear);
+    return Along(
+        target, property, Motions::Punch(by, int(float(vibrato) * seconds), elasticity), seconds, Ease::Linear);
 }
 }
 
@@ -97,7 +98,7 @@ Tween Tween::MoveY(const TweenTarget& target, float y, float seconds)
 
 Tween Tween::LocalPath(const TweenTarget& target, std::vector<Vec2> points, float seconds, PathKind kind)
 {
-    return Start(Along(target, Position, Ways::Path(std::move(points), kind), seconds, Ease::OutQuad));
+    return Start(Along(target, Position, Motions::Path(std::move(points), kind), seconds, Ease::OutQuad));
 }
 
 Tween Tween::Scale(const TweenTarget& target, Vec2 scale, float seconds)
@@ -132,13 +133,13 @@ Tween Tween::MoveWorld(const TweenTarget& target, Vec2 position, float seconds)
 
 Tween Tween::Jump(const TweenTarget& target, Vec2 worldPosition, float height, int arcs, float seconds)
 {
-    Way way = Ways::Jump(worldPosition, height * WorldUnit, arcs);
-    return Start(Along(target, WorldPosition, std::move(way), seconds, Ease::OutQuad));
+    Motion motion = Motions::Jump(worldPosition, height * WorldUnit, arcs);
+    return Start(Along(target, WorldPosition, std::move(motion), seconds, Ease::OutQuad));
 }
 
 Tween Tween::Path(const TweenTarget& target, std::vector<Vec2> worldPoints, float seconds, PathKind kind)
 {
-    return Start(Along(target, WorldPosition, Ways::Path(std::move(worldPoints), kind), seconds, Ease::OutQuad));
+    return Start(Along(target, WorldPosition, Motions::Path(std::move(worldPoints), kind), seconds, Ease::OutQuad));
 }
 
 Tween Tween::PunchPosition(const TweenTarget& target, Vec2 by, float seconds, int vibrato, float elasticity)
@@ -154,6 +155,6 @@ Tween Tween::PunchScale(const TweenTarget& target, Vec2 by, float seconds, int v
 Tween Tween::ShakePosition(const TweenTarget& target, Vec2 strength, float seconds, const ShakeOptions& options)
 {
     Tweens& tweens = Tweens::Running();
-    Way way = Ways::Shake(strength, int(float(options.Vibrato) * seconds), options, tweens.NextSeed());
-    return Start(Along(target, Position, std::move(way), seconds, Ease::Linear));
+    Motion motion = Motions::Shake(strength, int(float(options.Vibrato) * seconds), options, tweens.NextSeed());
+    return Start(Along(target, Position, std::move(motion), seconds, Ease::Linear));
 }

@@ -17,7 +17,7 @@ SequenceState::~SequenceState()
 
 void SequenceState::Insert(double time, const std::shared_ptr<TweenState>& child)
 {
-    RequireOpen(time);
+    PrepareInsert(time);
     _joinTime = time;
     if (!child || child->_isEnded)
         return;
@@ -42,7 +42,7 @@ void SequenceState::Insert(double time, const std::shared_ptr<TweenState>& child
 
 void SequenceState::Insert(double time, Callback<> function)
 {
-    RequireOpen(time);
+    PrepareInsert(time);
     _joinTime = time;
     _parts.push_back({nullptr, std::make_shared<Callback<>>(std::move(function)), time});
     AddMark({time, _parts.size() - 1, false});
@@ -52,12 +52,12 @@ void SequenceState::Insert(double time, Callback<> function)
 void SequenceState::AppendInterval(double seconds)
 {
     double time = _duration;
-    RequireOpen(time);
+    PrepareInsert(time);
     _joinTime = time;
     _duration += std::max(0.0, seconds);
 }
 
-void SequenceState::RequireOpen(double& time)
+void SequenceState::PrepareInsert(double& time)
 {
     if (IsEnded())
         throw std::logic_error("the sequence has ended, make a new one");
@@ -103,26 +103,26 @@ void SequenceState::Reset()
     _passed = 0;
     _position = 0;
     _round = 0;
-    _turn = -1;
+    _turnTime = -1;
     _hasPlayed = false;
 }
 
 void SequenceState::Enter(bool isBackward, bool isTurn)
 {
     _isMirrored = isBackward;
-    _turn = isTurn ? _position : -1;
+    _turnTime = isTurn ? _position : -1;
 }
 
-bool SequenceState::IsWayBack() const
+bool SequenceState::IsReturning() const
 {
     return (Options.Kind == Loop::Yoyo && _round % 2 == 1) != _isMirrored;
 }
 
-bool SequenceState::IsPointless() const
+bool SequenceState::IsOrphaned() const
 {
     return std::all_of(
         _parts.begin(), _parts.end(),
-        [](const Part& part) { return part.Child ? part.Child->IsPointless() : !*part.Function; });
+        [](const Part& part) { return part.Child ? part.Child->IsOrphaned() : !*part.Function; });
 }
 
 void SequenceState::Show(double time)
@@ -159,12 +159,12 @@ void SequenceState::Show(double time)
 
 void SequenceState::EnterRound(int round, bool isAhead)
 {
-    if (Options.Rounds < 0 && IsPointless())
+    if (Options.Rounds < 0 && IsOrphaned())
         return Kill();
     _round = round;
-    _turn = -1;
+    _turnTime = -1;
     if (Options.Kind == Loop::Yoyo)
-        _turn = _position;
+        _turnTime = _position;
     else if (!isAhead)
         Move(_duration);
     else
@@ -184,8 +184,8 @@ void SequenceState::EnterRound(int round, bool isAhead)
 
 bool SequenceState::Move(double to)
 {
-    const bool isForward = to != _position ? to > _position : !IsWayBack();
-    const bool calls = isForward != IsWayBack();
+    const bool isForward = to != _position ? to > _position : !IsReturning();
+    const bool calls = isForward != IsReturning();
     while (isForward ? _passed < _marks.size() && _marks[_passed].Time <= to + Tolerance
                      : _passed > 0 && _marks[_passed - 1].Time >= to - Tolerance)
     {
@@ -193,7 +193,7 @@ bool SequenceState::Move(double to)
         if (mark.Time != _position && !SeekParts(mark.Time, isForward))
             return false;
         _position = mark.Time;
-        if (!Cross(mark, isForward, calls))
+        if (!PassMark(mark, isForward, calls))
             return false;
     }
     if (!SeekParts(to, isForward))
@@ -202,10 +202,10 @@ bool SequenceState::Move(double to)
     return true;
 }
 
-bool SequenceState::Cross(const Mark& mark, bool isForward, bool calls)
+bool SequenceState::PassMark(const Mark& mark, bool isForward, bool calls)
 {
     const auto pass = [&] { _passed += isForward ? 1 : size_t(-1); };
-    const bool isTurn = std::abs(mark.Time - _turn) <= Tolerance;
+    const bool isTurn = std::abs(mark.Time - _turnTime) <= Tolerance;
     if (const auto function = _parts[mark.Part].Function)
     {
         pass();

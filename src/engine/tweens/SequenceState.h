@@ -24,7 +24,7 @@ public:
 
 protected:
     void Show(double time) override;
-    bool IsPointless() const override;
+    bool IsOrphaned() const override;
     void EndParts() override;
     void Reset() override;
     void Enter(bool isBackward, bool isTurn) override;
@@ -47,14 +47,14 @@ private:
         bool IsEnd;
     };
 
-    void RequireOpen(double& time);
+    void PrepareInsert(double& time);
     void AddMark(const Mark& mark);
 
-    bool IsWayBack() const;
+    bool IsReturning() const;
     void EnterRound(int round, bool isAhead);
     // Plays the timeline up to this time, in either direction. Returns false if the sequence was stopped on the way.
     bool Move(double to);
-    bool Cross(const Mark& mark, bool isForward, bool calls);
+    bool PassMark(const Mark& mark, bool isForward, bool calls);
     bool SeekParts(double time, bool isForward);
 
     std::vector<Part> _parts;
@@ -62,7 +62,7 @@ private:
     size_t _passed = 0;   // marks that were already played
     double _position = 0; // on the timeline
     double _joinTime = 0;
-    double _turn = -1; // where a yoyo has just turned: callbacks at this time were already called
+    double _turnTime = -1; // where a yoyo has just turned: callbacks at this time were already called
     int _round = 0;
     bool _hasPlayed = false; // an endless sequence of zero length plays once per frame
     bool _isMirrored = false;

@@ -45,9 +45,9 @@ public:
     }
     // For endless movements on a screen where nothing else happens: the tween moves only twelve times a second, so that
     // fewer frames have to be drawn.
-    const Self& SetIdle() const
+    const Self& SetLowFrameRate() const
     {
-        return With([](auto& state) { state.Options.IsIdle = true; });
+        return With([](auto& state) { state.Options.HasLowFrameRate = true; });
     }
 
     // Each of these takes a callback, or an owner together with a method or a function: OnComplete(this, &T::OnArrive).

@@ -9,7 +9,7 @@
 TweenState::TweenState(double seconds) : _duration(seconds > 0 ? seconds : 0) {}
 
 // The length of a part must not change, because its sequence relies on it.
-void TweenState::RequireFree() const
+void TweenState::RequireNoSequence() const
 {
     if (_parent)
         throw std::logic_error("the tween is a part of a sequence and keeps its length");
@@ -17,13 +17,13 @@ void TweenState::RequireFree() const
 
 void TweenState::SetDelay(double seconds)
 {
-    RequireFree();
+    RequireNoSequence();
     Options.Delay = std::max(0.0, seconds);
 }
 
 void TweenState::SetLoops(int rounds, Loop kind)
 {
-    RequireFree();
+    RequireNoSequence();
     Options.Rounds = rounds;
     Options.Kind = kind;
 }
@@ -110,7 +110,7 @@ void TweenState::Drop()
 void TweenState::Reset()
 {
     _time = 0;
-    _hasBegun = false;
+    _hasCapturedStart = false;
 }
 
 double TweenState::Length() const
@@ -129,7 +129,7 @@ TweenState::Round TweenState::RoundAt(double time) const
     return {index, std::min(time - index * _duration, _duration)};
 }
 
-float TweenState::PartAt(double time) const
+float TweenState::ProgressAt(double time) const
 {
     const Round round = RoundAt(time);
     const float part = _duration > 0 ? float(round.Time / _duration) : 1;
@@ -146,7 +146,7 @@ bool TweenState::IsHalted() const
 
 void TweenState::Seek(double time)
 {
-    const bool isWaiting = !_hasBegun && time < Options.Delay - Tolerance;
+    const bool isWaiting = !_hasCapturedStart && time < Options.Delay - Tolerance;
     if (!isWaiting && !_isEnded && IsTargetGone())
         Kill();
     _time = time;
@@ -163,10 +163,10 @@ void TweenState::Seek(double time)
             return;
         _time = time;
     }
-    if (!_hasBegun)
+    if (!_hasCapturedStart)
     {
-        _hasBegun = true;
-        Guarded("tween", [&] { Begin(); });
+        _hasCapturedStart = true;
+        Guarded("tween", [&] { CaptureStart(); });
     }
     Show(std::max(0.0, time - Options.Delay));
     if (!IsHalted())

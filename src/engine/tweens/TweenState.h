@@ -24,7 +24,7 @@ struct TweenOptions
     int Rounds = 1; // below 0: for ever
     Loop Kind = Loop::Restart;
     bool IsUnscaled = false;
-    bool IsIdle = false;
+    bool HasLowFrameRate = false;
     TweenTag Tag;
 };
 
@@ -84,12 +84,12 @@ protected:
     };
 
     // Called when the movement starts, after its delay, to read the value from which it starts.
-    virtual void Begin() {}
+    virtual void CaptureStart() {}
     // Shows the state after that time since Begin.
     virtual void Show(double time) = 0;
     virtual bool IsTargetGone() const { return false; }
     // Whether everything that the tween would move or call is gone.
-    virtual bool IsPointless() const { return _isEnded || IsTargetGone(); }
+    virtual bool IsOrphaned() const { return _isEnded || IsTargetGone(); }
     virtual void EndParts() {}
     // Prepares the tween to start over, from the value that its target has then.
     virtual void Reset();
@@ -100,7 +100,7 @@ protected:
     double Duration() const { return _duration; }
     Round RoundAt(double time) const;
     // The progress of the movement, 0 to 1. In every second yoyo round it goes backwards.
-    float PartAt(double time) const;
+    float ProgressAt(double time) const;
     // Whether the tween or the sequence around it has ended or is paused. Code that is playing it must then stop at
     // once.
     bool IsHalted() const;
@@ -114,12 +114,12 @@ protected:
     double _time = 0;
 
 private:
-    void RequireFree() const;
+    void RequireNoSequence() const;
     void Release();
 
     TweenState* _parent = nullptr;
     bool _hasStarted = false;
-    bool _hasBegun = false;
+    bool _hasCapturedStart = false;
     bool _isPaused = false;
     bool _isCompleting = false;
     bool _isEnded = false;

@@ -73,13 +73,15 @@ bool Tweens::IsAnyPlaying(const TweenTag& tag)
 void Tweens::Update(float seconds, float unscaledSeconds)
 {
     // In seconds: five frames at sixty frames per second.
-    constexpr float idleBeat = 0.08f;
-    _sinceIdleBeat += seconds;
-    _idleSeconds = _sinceIdleBeat >= idleBeat ? std::exchange(_sinceIdleBeat, 0.f) : 0;
+    constexpr float lowRateInterval = 0.08f;
+    _sinceLowRateFrame += seconds;
+    _lowFrameRateSeconds = _sinceLowRateFrame >= lowRateInterval ? std::exchange(_sinceLowRateFrame, 0.f) : 0;
     for (size_t i = 0, count = _tweens.size(); i < count; ++i)
     {
         TweenState& tween = *_tweens[i];
-        const float step = tween.Options.IsIdle ? _idleSeconds : tween.Options.IsUnscaled ? unscaledSeconds : seconds;
+        const float step = tween.Options.HasLowFrameRate ? _lowFrameRateSeconds
+                           : tween.Options.IsUnscaled    ? unscaledSeconds
+                                                         : seconds;
         if (!tween.IsPart())
             Guarded("tween", [&] { tween.Advance(step); });
     }

@@ -42,7 +42,7 @@ public:
     void Update(float seconds, float unscaledSeconds);
     // The tweens that move only twelve times a second all do so in the same frames. In those frames this is the time
     // since they last moved, otherwise 0. Whoever moves something else like them asks for it.
-    float IdleSeconds() const { return _idleSeconds; }
+    float LowFrameRateSeconds() const { return _lowFrameRateSeconds; }
 
     void Add(std::shared_ptr<TweenState> tween);
     int Count() const;
@@ -57,7 +57,7 @@ private:
     std::vector<std::shared_ptr<TweenState>> _tweens;
     std::vector<std::shared_ptr<TweenState>> _ended;
     uint32_t _seed = 0;
-    float _sinceIdleBeat = 0;
-    float _idleSeconds = 0;
+    float _sinceLowRateFrame = 0;
+    float _lowFrameRateSeconds = 0;
     Tweens* _previous;
 };

@@ -37,7 +37,7 @@ protected:
     virtual void Write(const T& value) = 0;
     virtual T EndFor(const T&) const { return _to; }
 
-    void Begin() override
+    void CaptureStart() override
     {
         _shown.reset();
         _start = Read();
@@ -46,7 +46,7 @@ protected:
 
     void Show(double time) override
     {
-        float progress = ApplyEase(Options.Curve, PartAt(time));
+        float progress = ApplyEase(Options.Curve, ProgressAt(time));
         if (Options.Kind == Loop::Incremental)
             progress += float(RoundAt(time).Index);
         const T value = progress == 1 ? _end : Mix(_start, _end, progress);

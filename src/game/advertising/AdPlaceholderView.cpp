@@ -29,7 +29,7 @@ void AdPlaceholderView::Construct(Advertise& advertise)
 // end while game time is stopped.
 void AdPlaceholderView::OnUpdate(float)
 {
-    if (!std::exchange(_wasHeld, _pointer->IsHeld()) || _pointer->IsHeld())
+    if (!std::exchange(_wasHeld, _pointer->IsFingerDown()) || _pointer->IsFingerDown())
         return;
     _isClicked = true;
     OnClick();

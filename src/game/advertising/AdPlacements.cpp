@@ -76,7 +76,7 @@ std::optional<RewardedPlacements> PlacementsHelper::TryParseRewarded(std::string
     for (const auto& [placement, known] : RewardedNames)
         if (known == name)
             return placement;
-    return FindEnum<RewardedPlacements>(name);
+    return TryParseEnum<RewardedPlacements>(name);
 }
 
 std::vector<RewardedPlacements> PlacementsHelper::GetRewardedPlacements()

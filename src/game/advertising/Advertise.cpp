@@ -46,7 +46,7 @@ std::unique_ptr<AppHarbrAdBlocker> SetupAdBlocker(Container& services)
     if (!info)
         return nullptr;
     return std::make_unique<AppHarbrAdBlocker>(
-        info->GetSettings(), services.Get<IAdBlockerSdk>(), services.Get<FrameQueues>().Posted());
+        info->GetSettings(), services.Get<IAdBlockerSdk>(), services.Get<FrameQueues>().MainThread());
 }
 
 // Listens directly: the tracker must know the advertisement before it covers the game.
@@ -130,8 +130,8 @@ void Advertise::CreateController()
     const CustomNetworksBuilder networks = CollectCustomNetworks(_services);
     running->Blocker = SetupAdBlocker(_services);
     running->Controller = std::make_unique<MaxController>(
-        *running->World, _services.Get<IMediationSdk>(), _services.Get<FrameQueues>().Posted(), MakeMaxCompositors(),
-        networks, running->Blocker.get());
+        *running->World, _services.Get<IMediationSdk>(), _services.Get<FrameQueues>().MainThread(),
+        MakeMaxCompositors(), networks, running->Blocker.get());
     if (_placeholderView)
         running->Controller->SetPlaceholderView(*_placeholderView);
     _running = std::move(running);

@@ -201,7 +201,7 @@ void AquariumPlayerSettings::SetSnapshot(const AquariumsSnapshot& snapshot)
     CurrentAquariumIndex = snapshot.CurrentAquariumIndex;
     CurrentTargetIndex = snapshot.CurrentTargetIndex;
     for (const auto& [name, itemIds] : snapshot.Aquariums)
-        if (const std::optional<AquariumId> id = FindEnum<AquariumId>(name))
+        if (const std::optional<AquariumId> id = TryParseEnum<AquariumId>(name))
             SaveAquariumState(*id, itemIds);
     UpdateItemsQueue();
 }

@@ -19,7 +19,7 @@ public:
     {
         std::vector<MainMenuDialogType> types;
         for (const std::string& name : GetConfigData())
-            types.push_back(FindEnum<MainMenuDialogType>(name).value_or(MainMenuDialogType::None));
+            types.push_back(TryParseEnum<MainMenuDialogType>(name).value_or(MainMenuDialogType::None));
         return types;
     }
 

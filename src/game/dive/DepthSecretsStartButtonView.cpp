@@ -55,9 +55,9 @@ DepthSecretsStartButtonView& DepthSecretsStartButtonView::Build(Node& menu)
 
     view._chip = AddChip(*view._button, Place::Center({}, {0, -ChipBelowMiddle}), ChipKind::White, "0", "icons/energy")
                      .GetNode();
-    Node& icon = view._chip->Children().front()->FindBelow<Image>()->GetNode();
+    Node& icon = view._chip->Children().front()->FindInSubtree<Image>()->GetNode();
     view._chip->Add<DepthSecretsEnergyViewBase>(
-        view._chip->FindBelow<Label>()->GetNode().Add<DepthSecretsEnergyTextView>(false),
+        view._chip->FindInSubtree<Label>()->GetNode().Add<DepthSecretsEnergyTextView>(false),
         icon.Add<DepthSecretsEnergyIconView>());
     DepthSecretsEnergyTimerView::Build(
         view._chip->AddNode("Timer"), Place::Top({160, 52}, -180), DepthSecretsTimerPlacement::MainMenu);

@@ -27,14 +27,14 @@ void AddDiveWords(JourneyWords& words)
         [](DepthSecretsIdleClock& map)
         {
             Json marks = Json::Object();
-            for (const DepthSecretsLevelView* view : map.GetNode().FindAllBelow<DepthSecretsLevelView>())
+            for (const DepthSecretsLevelView* view : map.GetNode().FindAllInSubtree<DepthSecretsLevelView>())
                 marks.Set(std::to_string(view->LevelId + 1), EnumName(view->State()));
             return marks;
         });
     // How many views the map has ever made.
     words.Add(
         "diveViews",
-        [](ScrollViewsPool& pool) { return int(pool.GetNode().Parent()->FindAllBelow<PoolableObject>().size()); });
+        [](ScrollViewsPool& pool) { return int(pool.GetNode().Parent()->FindAllInSubtree<PoolableObject>().size()); });
     // Restores this section as if it had come from the cloud.
     words.Add(
         "restoreDive",

@@ -7,11 +7,11 @@
 void ArchiveValue(Archive& archive, CrosswordCell& cell)
 {
     std::vector<int> numbers{cell.Row, cell.Column};
-    Archived::Any<std::vector<int>>(archive, &numbers);
+    Archived::ReadOrWriteAs<std::vector<int>>(archive, &numbers);
     if (!archive.IsReading())
         return;
     if (numbers.size() != 2)
-        archive.Refuse("a row and a column");
+        archive.FailExpecting("a row and a column");
     cell = {numbers[0], numbers[1]};
 }
 
@@ -22,13 +22,13 @@ CrosswordCell CrosswordWordModel::GetCharPosition(int charIndex) const
 
 CrosswordCell CrosswordWordModel::GetLastPosition() const
 {
-    return GetCharPosition(int(CountLetters(Word)) - 1);
+    return GetCharPosition(int(CountCharacters(Word)) - 1);
 }
 
 std::vector<CrosswordCell> CrosswordWordModel::GeneratePositions() const
 {
     std::vector<CrosswordCell> cells;
-    const int count = int(CountLetters(Word));
+    const int count = int(CountCharacters(Word));
     for (int i = 0; i < count; ++i)
         cells.push_back(GetCharPosition(i));
     return cells;

@@ -12,7 +12,7 @@ static void ArchiveValue(Archive& archive, std::shared_ptr<T>& record)
 {
     if (archive.IsReading())
         record = std::make_shared<T>();
-    Archived::Any<T>(archive, record.get());
+    Archived::ReadOrWriteAs<T>(archive, record.get());
 }
 
 void CharacterInfo::SetCharacterOpen()
@@ -35,7 +35,7 @@ void CharacterInfo::Fields(Archive& a)
 
 WordInfo::WordInfo(const std::string& word) : Word(word)
 {
-    for (size_t count = CountLetters(word); count > 0; --count)
+    for (size_t count = CountCharacters(word); count > 0; --count)
         Characters.push_back(std::make_shared<CharacterInfo>());
 }
 
@@ -134,7 +134,7 @@ LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
     std::set<std::string> words;
     const auto isWhole = [&words](const auto& word)
     {
-        return !word->Word.empty() && word->Characters.size() == CountLetters(word->Word) &&
+        return !word->Word.empty() && word->Characters.size() == CountCharacters(word->Word) &&
                words.insert(ToLower(word->Word)).second;
     };
     try

@@ -48,7 +48,7 @@ std::vector<std::string> LevelWords::Order(std::vector<std::string> words, bool 
         words = Shuffle(std::move(words), random);
         std::stable_sort(
             words.begin(), words.end(),
-            [](const std::string& a, const std::string& b) { return CountLetters(a) < CountLetters(b); });
+            [](const std::string& a, const std::string& b) { return CountCharacters(a) < CountCharacters(b); });
         return words;
     }
     std::multimap<std::u32string, std::string> ordered;

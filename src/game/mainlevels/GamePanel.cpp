@@ -83,7 +83,7 @@ Node& BuildLayout(Node& parent, Container& services)
     layout.Add<VerticalGroup>(LineSettings{.FillsAcross = true});
     layout.AddNode("SafeArea", Place::Top({})).Add<SafeAreaTop>();
     Node& area = layout.AddNode("BoardArea");
-    area.Add<LayoutElement>(LayoutWish{.MinHeight = 0, .Share = 1});
+    area.Add<LayoutElement>(LayoutOptions{.MinHeight = 0, .Share = 1});
     BuildBoard(area, services);
     services.BindInstance(ControlPanel::Build(layout));
     AdBannerPanel::Build(layout);
@@ -155,13 +155,13 @@ GamePanel& GamePanel::Build(Node& parent)
 
     AddEventMechanics(root, parent.GetContainer());
     GameEntitiesPool& pool = BuildPool(root, services);
-    Node& controls = layout.FindBelow<ControlPanel>()->Content();
+    Node& controls = layout.FindInSubtree<ControlPanel>()->Content();
     InstallWheel(services, controls, strip, pool);
     AddShuffleButton(controls);
-    InstallHints(services, controls, *header.GetNode().FindBelow<CoinCountView>());
+    InstallHints(services, controls, *header.GetNode().FindInSubtree<CoinCountView>());
     BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
     DictionaryButtonView::Build(header.GetNode(), Place::Box(176, 64, 112, 112));
-    InstallDailyMechanics(services, root, root.FindBelow<MainLevelFinalScreenController>()->GetNode());
+    InstallDailyMechanics(services, root, root.FindInSubtree<MainLevelFinalScreenController>()->GetNode());
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;
 }

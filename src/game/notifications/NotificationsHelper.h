@@ -22,7 +22,7 @@ public:
     static std::vector<NotificationIntervalType> GetIntervalTypes() { return EnumValues<NotificationIntervalType>(); }
     static std::optional<NotificationIntervalType> TryConvertStringTypeToEnumType(std::string_view name)
     {
-        return FindEnum<NotificationIntervalType>(name);
+        return TryParseEnum<NotificationIntervalType>(name);
     }
     static std::string ConvertEnumTypeToStringType(NotificationIntervalType type) { return EnumName(type); }
 

@@ -10,7 +10,7 @@ void BaseDialogPlacementController::FillConditions(const Placements& config)
     _placements.clear();
     for (const auto& [name, entries] : config)
     {
-        const auto placement = FindEnum<DialogPlacementType>(name);
+        const auto placement = TryParseEnum<DialogPlacementType>(name);
         if (!placement)
             continue;
         _placements[*placement].clear();

@@ -86,7 +86,7 @@ void GameLevelController::SwitchMode(::GameType type)
     if (_mode)
         _mode->ResetController();
     Ref<BaseGameController> target;
-    for (BaseGameController* mode : GetNode().FindAllBelow<BaseGameController>())
+    for (BaseGameController* mode : GetNode().FindAllInSubtree<BaseGameController>())
     {
         if (mode->GameType() == type)
             target = mode;
@@ -212,7 +212,7 @@ void GameLevelController::ClearLevel()
 // Developers can always go back.
 bool GameLevelController::IsWayBackShown() const
 {
-    return _header->FindBelow<BackButtonController>()->GetNode().IsActiveInTree() || _config->IsCheatPanelEnabled();
+    return _header->FindInSubtree<BackButtonController>()->GetNode().IsActiveInTree() || _config->IsCheatPanelEnabled();
 }
 
 void GameLevelController::OnBack()

@@ -44,7 +44,7 @@ std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterControlle
 {
     AwaitTouches(player, "swipe of " + word);
     std::vector<Vec2> way = wheel.GetTutorialPath(word);
-    if (way.empty() || way.size() != CountLetters(word))
+    if (way.empty() || way.size() != CountCharacters(word))
         throw ArgumentError("the wheel does not have the letters of " + word);
     return way;
 }

@@ -45,7 +45,7 @@ void AddTeamWords(JourneyWords& words)
         {
             std::vector<Json> lines;
             if (const auto* dialog = dialogs.GetDialog<TeamsDialogController>())
-                for (const auto* view : dialog->GetNode().FindAllBelow<ChatMessageViewBase>())
+                for (const auto* view : dialog->GetNode().FindAllInSubtree<ChatMessageViewBase>())
                 {
                     Json& line = lines.emplace_back(Json::Object());
                     line.Set("kind", EnumName(TeamChatMessageType(view->Message().Type)));

@@ -24,7 +24,7 @@ namespace
 void AddTeamsGround(Node& parent)
 {
     Node& ground = parent.AddNode("Ground");
-    ground.SetStill(true);
+    ground.SetCachedAsPicture(true);
     AddImage(ground, Place::Fill(), "scenes/ground-quiet");
     AddImage(ground, Place::BottomRow(360), "scenes/waves", Colors::ChatWaves[0]);
     AddImage(ground, Place::BottomRow(300, 0, -60, -60), "scenes/waves", Colors::ChatWaves[1]);
@@ -87,7 +87,7 @@ void TeamsDialogController::OnReset()
     _teams->OnTeamDocumentChangedEvent.RemoveAll(this);
     ResetPages();
     _coins->Hide(false);
-    GetNode().FindBelow<HideableInventoryButtonView>()->Hide(false);
+    GetNode().FindInSubtree<HideableInventoryButtonView>()->Hide(false);
 }
 
 void TeamsDialogController::OnDialogAnimationComplete()

@@ -25,7 +25,7 @@ TeamsMainScreenButtonView& TeamsMainScreenButtonView::AddTo(Node& button)
 {
     auto& view = button.Add<TeamsMainScreenButtonView>();
     Node& face = *button.FindNode("Face");
-    view._buttonImage = face.FindBelow<Image>()->GetNode();
+    view._buttonImage = face.FindInSubtree<Image>()->GetNode();
     view._crestImageComponent = TeamCrestImageComponent::Build(face, Place::Center({92, 92}));
     view._lockImage = AddImage(button, Place::TopLeft({52, 52}, -12, -8), "map/lock-mark").GetNode();
     view._lockImage->SetName("Lock");

@@ -7,7 +7,7 @@ TutorialInfoDialogController& TutorialInfoDialogController::Build(Node& parent)
     auto& dialog = AddDialog<TutorialInfoDialogController>(parent, {.Height = 720});
     dialog._messageText = AddParagraph(dialog.Panel(), Place::Top({776, 240}, 200));
     Button& button = AddButton(dialog.Panel(), Place::Bottom({600, 152}, 64), Coral, "", {.Text = Style::Title});
-    dialog._buttonTitleText = button.GetNode().FindBelow<Label>();
+    dialog._buttonTitleText = button.GetNode().FindInSubtree<Label>();
     dialog.AddCloseButton(button);
     return dialog;
 }

@@ -23,24 +23,24 @@ LightEffect& LightEffect::AddCircle()
 
 void LightEffect::SetPlayOnEnable(bool isPlaying)
 {
-    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+    for (SelfStartingAnimation* animation : GetNode().FindAllInSubtree<SelfStartingAnimation>())
         animation->IsPlayAutomatically = isPlaying;
 }
 
 void LightEffect::Setup(Color color)
 {
-    for (Image* rays : GetNode().FindAllBelow<Image>())
+    for (Image* rays : GetNode().FindAllInSubtree<Image>())
         rays->SetColor(color);
 }
 
 void LightEffect::PlayAnimation()
 {
-    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+    for (SelfStartingAnimation* animation : GetNode().FindAllInSubtree<SelfStartingAnimation>())
         animation->Play();
 }
 
 void LightEffect::ResetAnimation()
 {
-    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+    for (SelfStartingAnimation* animation : GetNode().FindAllInSubtree<SelfStartingAnimation>())
         animation->Stop();
 }

@@ -14,7 +14,7 @@ std::string CleanForScreen(std::string_view text, int lineEnds, size_t mostLette
     while (!text.empty() && clean.size() < mostLetters)
     {
         const char32_t letter = TakeLetter(text);
-        if (letter != U'\n' && IsControlLetter(letter))
+        if (letter != U'\n' && IsControlCharacter(letter))
             continue;
         marks = IsCombiningMark(letter) ? marks + 1 : 0;
         if (marks > mostMarks)

@@ -26,7 +26,7 @@ void VolumaticImageShadow::Draw(Canvas& canvas)
     const Image& image = *Find<Image>();
     const Picture& picture = _pictures->Get(image.PictureName());
     const Rect area = GetNode().Area();
-    const Canvas::Within lower(canvas, Transform::Of({0, -_shadowLength}, 0, {1, 1}));
+    const Canvas::PenScope lower(canvas, Transform::Of({0, -_shadowLength}, 0, {1, 1}));
     if (picture.IsPanel())
         canvas.DrawPanel(picture, area, ShadowOf(image.GetColor()));
     else

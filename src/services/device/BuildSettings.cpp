@@ -15,7 +15,7 @@ void BuildSettings::Replace(const Json& document)
     archive.CollectUnknown();
     try
     {
-        Archived::Any<BuildSettings>(archive, this);
+        Archived::ReadOrWriteAs<BuildSettings>(archive, this);
     }
     catch (const std::exception& error)
     {

@@ -16,7 +16,7 @@ class MaxBindingTest : public MediationFixture
 protected:
     void Hide(const std::string& unit) { Mediation.Callbacks(MediationFormat::Rewarded).OnAdHidden(unit, nullptr); }
 
-    MaxCallbackRegistry Registry{Mediation, Queues.Posted(), Time};
+    MaxCallbackRegistry Registry{Mediation, Queues.MainThread(), Time};
     const AdSettings Settings{
         "user",
         5,
@@ -118,7 +118,7 @@ TEST_F(MaxBindingTest, TheBlockerStartsOnceAndABlockedBannerIsNeverSeen)
         .InitializationTimeoutSec = 1,
         .EnabledAdTypes = {"BANNER"},
         .DebugInfo = AppHarbrDebugInfo{.BlockDomains = {"cove.invalid", "reef.invalid"}}};
-    AppHarbrAdBlocker blocker(settings, service, Queues.Posted());
+    AppHarbrAdBlocker blocker(settings, service, Queues.MainThread());
     int incidents = 0;
     blocker.OnShouldLoadNewAd.Add([&incidents](const AdBlockedDTO&) { ++incidents; });
     const auto first = blocker.InitializeAsync(Settings);

@@ -83,7 +83,7 @@ TEST_F(AdRecordingTest, TheNextStartReportsAShowThatNeverEnded)
     Session.SetCategory(AudioSessionCategory::Ambient);
     Videos.OnStarted(Of<AdStartedPayload>(AdFormat::Reward));
     Session.SetCategory(AudioSessionCategory::Playback);
-    Machine.Pass(42.5);
+    Machine.Advance(42.5);
     EXPECT_EQ(Json::Parse(Saved.GetString("_aqs_rewarded_report")).At("started").At("AdType").AsInt(), 1100);
 
     const Crashed crashed;
@@ -118,10 +118,10 @@ TEST_F(AdRecordingTest, ABannerThatTakesThePlayerAwayIsNoticed)
     for (const auto& step : cases)
     {
         Videos.OnStarted(Of<AdStartedPayload>(AdFormat::Reward));
-        Machine.Pass(step.SinceVideo);
+        Machine.Advance(step.SinceVideo);
         Heard.Events.clear();
         banners.OnStarted(Of<AdStartedPayload>(AdFormat::Banner));
-        Machine.Pass(step.UntilFocusLost);
+        Machine.Advance(step.UntilFocusLost);
         lifeCycle.NotifyFocus(false);
         banners.OnFinished(Of<AdFinishedPayload>(AdFormat::Banner));
         EXPECT_EQ(Heard.Events.front().Name, step.IsRedirect ? "ad_redirected" : "ad_finished");

@@ -34,14 +34,14 @@ protected:
     T& Control(const std::string& row)
     {
         const Node* node = Player.Find("PageArea").FindNode(row);
-        T* control = node ? node->FindBelow<T>() : nullptr;
+        T* control = node ? node->FindInSubtree<T>() : nullptr;
         if (!control)
             throw MissingKey("there is no control in " + row);
         return *control;
     }
     void ShowPage(const std::string& name)
     {
-        for (auto* page : Player.Find("PageArea").FindAllBelow<CheatDialogPage>())
+        for (auto* page : Player.Find("PageArea").FindAllInSubtree<CheatDialogPage>())
             page->SetSelected(page->Name() == name);
     }
     void Flip(const std::string& row) { Control<Toggle>(row).SetOn(!Control<Toggle>(row).IsOn()); }

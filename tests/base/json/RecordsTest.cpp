@@ -117,7 +117,7 @@ TEST(Records, ErrorsNameThePlace)
         {R"({"rewards":{"cnt":1}})", "rewards/the object is not a list"},
         {R"({"items":{"Hint":{"tp":"hint"}}})", R"(items/Hint/tp/"hint" is not a JsonTestItem)"},
         {R"({"items":{"Fish":{}}})", R"(items/"Fish" is not a JsonTestItem)"},
-        {R"({"items":{"Hint":{},"6":{}}})", "items/the object is not a map without twins: 6"},
+        {R"({"items":{"Hint":{},"6":{}}})", "items/the object is not a map without duplicates: 6"},
         {R"({"on":1})", "on/1 is not true or false"},
         {R"({"ticks":null})", "ticks/null is not a number"},
         {"[]", "the list is not an object"},

@@ -19,7 +19,7 @@ TEST(Letters, CaseOfAllLanguagesOfTheGame)
 
 TEST(Letters, CountedAsPeopleDo)
 {
-    EXPECT_EQ(CountLetters("їжак😀"), 5u);
+    EXPECT_EQ(CountCharacters("їжак😀"), 5u);
     EXPECT_EQ(Substring("їжак😀", 3, 2), "к😀");
     EXPECT_EQ(Substring("їжак", 4), "");
     EXPECT_THROW(Substring("їжак", 3, 2), RangeError);

@@ -68,7 +68,7 @@ TEST_F(AudioSourceTest, OpensADeviceWhileSoundsPlay)
         effect.PlayOneShot(button);
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
-    EXPECT_TRUE(button.What->IsDecoded());
+    EXPECT_TRUE(button.SoundFile->IsDecoded());
 }
 
 TEST_F(AudioSourceTest, SoundReturnsAfterTheSoundServerHasRestarted)

@@ -126,8 +126,8 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     list.SetVerticalPosition(0);
     EXPECT_EQ(list.Content().Position(), (Vec2{0, 2000}));
     // The middle of the row is 300 below the upper edge, so 100 of the content have to be hidden above it.
-    EXPECT_FLOAT_EQ(list.PositionOf(list.Content().AddNode("Row", Place::Top({400, 100}, 250))).Y, 0.95f);
-    EXPECT_EQ(list.PositionOf(list.Content().AddNode("Last", Place::Bottom({400, 100}))).Y, 0);
+    EXPECT_FLOAT_EQ(list.PositionToCenter(list.Content().AddNode("Row", Place::Top({400, 100}, 250))).Y, 0.95f);
+    EXPECT_EQ(list.PositionToCenter(list.Content().AddNode("Last", Place::Bottom({400, 100}))).Y, 0);
 
     // Beyond its end the list follows the finger more slowly, and then comes back.
     Drag({0, 0}, {0, 30});
@@ -274,7 +274,7 @@ TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
     for (const std::string text :
          {"Ґава, їжак, м’ята – «ёлка»…", "„Größe“ ‚œuf‘ \"São João\"", "e\u0301 и\u0306 і\u0308"})
         EXPECT_EQ(write(text), text);
-    field.TakeAnyLetter();
+    field.AllowAnyLetter();
     EXPECT_EQ(write("sand 🏖️"), "sand 🏖️");
     field.GetNode().SetActive(false);
     EXPECT_FALSE(typed.IsWanted());

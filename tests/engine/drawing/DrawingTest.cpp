@@ -95,7 +95,7 @@ TEST_F(DrawingTest, NothingIsDrawnWhileNothingChanges)
 TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
 {
     Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
-    scenery.SetStill(true);
+    scenery.SetCachedAsPicture(true);
     auto& ground = scenery.AddNode("Ground", Place::Fill()).Add<CountedRect>(blue);
     Node& fish = Stage.Root().AddNode("Fish", Place::Center({20, 20}));
     fish.Add<ColorRect>(red);
@@ -197,7 +197,7 @@ TEST_F(DrawingTest, NoGapOpensBetweenScenesThatSlide)
     const auto addPage = [&](float x, Color color)
     {
         Node& page = pages.AddNode("Page", Place::Center({200, 200}, {x, 0}));
-        page.SetStill(true);
+        page.SetCachedAsPicture(true);
         page.AddNode("Ground", Place::Fill()).Add<ColorRect>(color);
     };
     addPage(0, blue);
@@ -216,7 +216,7 @@ TEST_F(DrawingTest, LastingSceneryThatIsBuiltAgainIsDrawnAnewOnlyInAnotherSize)
     const auto build = [&]() -> CountedRect&
     {
         Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
-        scenery.SetStill(true);
+        scenery.SetCachedAsPicture(true);
         scenery.Add<LastingScenery>();
         return scenery.Add<CountedRect>(blue);
     };
@@ -237,7 +237,7 @@ TEST_F(DrawingTest, TheGreyLookReachesEverythingBelowAndGoesAgain)
 {
     Node& group = Stage.Root().AddNode("group");
     Node& scenery = group.AddNode("scenery", Place::Center({40, 40}, {-70, 0}));
-    scenery.SetStill(true);
+    scenery.SetCachedAsPicture(true);
     scenery.Add<ColorRect>(red);
     Node& lifted = group.AddNode("lifted", Place::Center({40, 40}, {70, 0}));
     lifted.SetLayer(Layer::Dialog);
@@ -366,10 +366,10 @@ TEST_F(DrawingTest, ParticlesFlyTheSameWayForTheSameSeed)
 TEST_F(DrawingTest, SceneryLiesOverSceneryAndBelowWhatMoves)
 {
     Node& ground = Stage.Root().AddNode("Ground", Place::Fill());
-    ground.SetStill(true);
+    ground.SetCachedAsPicture(true);
     ground.AddNode("Rect", Place::Fill()).Add<ColorRect>(blue);
     Node& slots = Stage.Root().AddNode("Slots", Place::TopLeft({100, 100}));
-    slots.SetStill(true);
+    slots.SetCachedAsPicture(true);
     auto& slot = slots.AddNode("Rect", Place::Fill()).Add<ColorRect>(red);
     Node& fish = Stage.Root().AddNode("Fish", Place::Center({20, 20}));
     fish.Add<ColorRect>(green);
@@ -439,12 +439,12 @@ TEST_F(DrawingTest, WhatIsKeptLooksLikeWhatIsDrawnAnew)
     {
         Node& node = parent.AddNode("Thing", Place::Center({tens(2, 16), tens(2, 16)}, place()));
         node.Add<ColorRect>(color());
-        node.SetStill(isSo());
+        node.SetCachedAsPicture(isSo());
         nodes.push_back(node);
     };
     const std::vector<std::function<void(Node&, Node&)>> changes{
         [&](Node& node, Node&) { node.SetActive(!node.IsActive()); },
-        [&](Node& node, Node&) { node.SetStill(!node.IsStill()); },
+        [&](Node& node, Node&) { node.SetCachedAsPicture(!node.IsCachedAsPicture()); },
         [&](Node& node, Node&) { node.SetPosition(place()); },
         [&](Node& node, Node&) { node.SetOpacity(isSo() ? 1 : 0.5f); },
         [&](Node& node, Node&) { node.Find<ColorRect>()->SetColor(color()); },
@@ -481,7 +481,7 @@ TEST_F(DrawingTest, WhatIsSolidHidesNoMoreThanItCovers)
     Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(blue);
     // Opaque from the top down to a gap of one pixel, and again below it.
     Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
-    scenery.SetStill(true);
+    scenery.SetCachedAsPicture(true);
     scenery.AddNode("Sky", Place::Box(0, 0, 200, 90)).Add<ColorRect>(red);
     scenery.AddNode("Sea", Place::Box(0, 90, 190, 70)).Add<ColorRect>(green);
     scenery.AddNode("Sand", Place::Box(0, 161, 200, 39)).Add<ColorRect>(red);

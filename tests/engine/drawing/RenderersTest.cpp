@@ -141,7 +141,7 @@ TEST(RenderersTest, TheProcessorDrawsWhatAGraphicsCardDraws)
         SDL_SetHint(SDL_HINT_RENDER_DRIVER, way);
         const Window window("test", size.x, size.y, Window::Kind::Offscreen);
         SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
-        EXPECT_EQ(window.Renderer().KeepsWindow(), way == std::string_view("software"));
+        EXPECT_EQ(window.Renderer().KeepsWindowContent(), way == std::string_view("software"));
         std::vector<Shown> pictures;
         for (int scene = 0; scene < scenes; ++scene)
         {

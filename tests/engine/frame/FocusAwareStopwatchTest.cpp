@@ -9,26 +9,26 @@ TEST(FocusAwareStopwatchTest, CountsOnlyTheTimeInFrontOfThePlayer)
     Clocks clocks(machine);
     AppLifeCycleController lifeCycle;
     FocusAwareStopwatch watch(clocks, lifeCycle);
-    machine.Pass(100);
+    machine.Advance(100);
     watch.Start();
-    machine.Pass(5);
+    machine.Advance(5);
     watch.Start();
     lifeCycle.NotifyFocus(false);
     lifeCycle.NotifyPause(true);
-    machine.Pass(10);
+    machine.Advance(10);
     lifeCycle.NotifyPause(false);
     lifeCycle.NotifyFocus(true);
-    machine.Pass(3);
+    machine.Advance(3);
     EXPECT_DOUBLE_EQ(watch.ElapsedSeconds(), 8);
 
     lifeCycle.NotifyFocus(false);
     watch.Restart();
-    machine.Pass(4);
+    machine.Advance(4);
     EXPECT_DOUBLE_EQ(watch.ElapsedSeconds(), 0);
     lifeCycle.NotifyFocus(true);
-    machine.Pass(2);
+    machine.Advance(2);
     lifeCycle.NotifyQuit();
-    machine.Pass(2);
+    machine.Advance(2);
     EXPECT_DOUBLE_EQ(watch.ElapsedSeconds(), 2);
     EXPECT_FALSE(watch.IsRunning());
 }

@@ -107,7 +107,7 @@ TEST_F(WaitTest, TimesEndInTheirOrderAlsoInOneLongFrame)
     _log.clear();
     LogAfter(Wait::Seconds(5), log, "game");
     LogAfter(Wait::RealSeconds(5), log, "real");
-    _machine.Pass(60);
+    _machine.Advance(60);
     Step(0.1);
     EXPECT_EQ(_log, "real3 ");
 }
@@ -172,9 +172,9 @@ TEST_F(WaitTest, WorkAnswersInALaterFrame)
 
 TEST_F(WaitTest, PostedWorkRunsOnceAndSurvivesAnError)
 {
-    std::thread([this] { _queues.Posted().Post([this] { Log("thread"); }); }).join();
-    _queues.Posted().Post([] { throw std::runtime_error("expected"); });
-    _queues.Posted().Post([this] { _queues.Posted().Post([this] { Log("again"); }); });
+    std::thread([this] { _queues.MainThread().Post([this] { Log("thread"); }); }).join();
+    _queues.MainThread().Post([] { throw std::runtime_error("expected"); });
+    _queues.MainThread().Post([this] { _queues.MainThread().Post([this] { Log("again"); }); });
     Step(0.1);
     Step(0.1);
     Step(0.1);

@@ -87,9 +87,9 @@ TEST_F(PointerInputTest, SpreadsAQuickTapOverTwoFrames)
     input.Up({5, 5});
     input.Down({5, 5});
     EXPECT_EQ(Frame(), "button.enter button.down ");
-    EXPECT_TRUE(input.IsHeld());
+    EXPECT_TRUE(input.IsFingerDown());
     EXPECT_EQ(Frame(), "button.up button.exit button.click ");
-    EXPECT_FALSE(input.IsHeld());
+    EXPECT_FALSE(input.IsFingerDown());
     EXPECT_EQ(Frame(), "button.enter button.down ");
 }
 
@@ -128,7 +128,7 @@ TEST_F(PointerInputTest, EndsAPressWhenTheLockFalls)
     input.Move({0, 60});
     Frame();
     EXPECT_EQ(input.Position(), (Vec2{0, 60}));
-    EXPECT_TRUE(input.IsHeld());
+    EXPECT_TRUE(input.IsFingerDown());
     lock.Unlock(scene);
     // A finger that was down during the lock has no further effect.
     input.Move({0, 0});

@@ -34,9 +34,9 @@ TEST_F(LayoutTest, GivesTheRoomThatIsLeftToWhoWantsIt)
     Node& screen = scene.Root().AddNode("screen");
     screen.Add<VerticalGroup>(LineSettings{.Spacing = 10, .FillsAcross = true});
     Node& header = Add(screen, {0, 0});
-    auto& headerWish = header.Add<LayoutElement>(LayoutWish{.MinHeight = 200});
+    auto& headerElement = header.Add<LayoutElement>(LayoutOptions{.MinHeight = 200});
     Node& board = Add(screen, {0, 0});
-    board.Add<LayoutElement>(LayoutWish{.MinHeight = 100, .Share = 1});
+    board.Add<LayoutElement>(LayoutOptions{.MinHeight = 100, .Share = 1});
     Node& panel = Add(screen, {500, 300});
     scene.Start();
     scene.Layout();
@@ -44,7 +44,7 @@ TEST_F(LayoutTest, GivesTheRoomThatIsLeftToWhoWantsIt)
     EXPECT_EQ(BoxOf(board), "0 210 1000 480 ");
     EXPECT_EQ(BoxOf(panel), "0 700 1000 300 ");
 
-    headerWish.SetMinHeight(0);
+    headerElement.SetMinHeight(0);
     panel.SetActive(false);
     scene.Layout();
     EXPECT_EQ(BoxOf(board), "0 10 1000 990 ");

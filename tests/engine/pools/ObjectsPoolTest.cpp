@@ -53,7 +53,7 @@ TEST_F(ObjectsPoolTest, CallsTheHooksInTheirOrder)
     EXPECT_EQ(tile.GetNode().Parent(), &board);
     EXPECT_EQ(tile.GetNode().WorldPosition(), (Vec2{30, 40}));
     const PoolRef<Tile> use = tile;
-    const CancelToken token = tile.UseToken();
+    const CancelToken token = tile.InUseToken();
     Tween::Fade(tile, 0, 1);
     pool.ReturnToPool(tile);
     pool.ReturnToPool(tile);

@@ -27,7 +27,7 @@ TEST_F(DailyPlayTest, CoinsAndABonusRiseFromTheRingAndReturnToTheirPool)
     Get<DailyLevelController>().InitializeLevel(
         Get<MyDtTime>().Now().Date(), DailyLevelOpenState::Free, RuvuvovodOpenPlace::MainMenu);
     Run(2);
-    auto& screen = *Levels().GetNode().GetScene().Root().FindBelow<DailyLevelFinalScreenController>();
+    auto& screen = *Levels().GetNode().GetScene().Root().FindInSubtree<DailyLevelFinalScreenController>();
     screen.PlayLevelCompleteAnimation(3, "", {});
     Run(5);
     const size_t inUse = Get<UIElementsPool>().FindInUse().size();

@@ -16,7 +16,7 @@ protected:
     template <class T>
     T& Find()
     {
-        return *Levels().GetNode().GetScene().Root().FindBelow<T>();
+        return *Levels().GetNode().GetScene().Root().FindInSubtree<T>();
     }
 };
 }
@@ -37,7 +37,7 @@ TEST_F(DivePlayTest, AWordThatWasFoundBeforeFlashesInAllItsCells)
     ASSERT_EQ(Select((*row)->GetWord()), SelectWordResult::AlreadyFound);
     for (const auto& slot : (*row)->Characters())
         EXPECT_EQ(
-            board.GetShownSlot(*slot).GetNode().FindBelow<Image>()->PictureName(), SlotPicture(LetterState::Repeat))
+            board.GetShownSlot(*slot).GetNode().FindInSubtree<Image>()->PictureName(), SlotPicture(LetterState::Repeat))
             << slot->Character();
 }
 

@@ -65,7 +65,7 @@ struct LadderScreen
     std::vector<int> Shown() const
     {
         std::vector<int> indexes;
-        for (const RungView* view : Scroll->GetNode().FindAllBelow<RungView>())
+        for (const RungView* view : Scroll->GetNode().FindAllInSubtree<RungView>())
             indexes.push_back(view->ScrollIndex);
         return indexes;
     }

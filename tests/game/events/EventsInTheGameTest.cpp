@@ -1,8 +1,8 @@
 #include "app/journeys/PlayedWorld.h"
 #include "engine/journeys/GeneralWords.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyTimeZone.h"
 #include "engine/journeys/JourneyWords.h"
-#include "engine/journeys/JourneyZone.h"
 #include "game/connection/CheckInternetConnectionComponent.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/contest/FakeContestButtons.h"
@@ -27,7 +27,7 @@ protected:
     {
         AddGeneralWords(_words, {});
         _world.AddWords(_words);
-        SetJourneyZone("UTC");
+        SetProcessTimeZone("UTC");
         _player.Start({.Date = DateTime(2026, 3, 6, 10).Ticks()});
         _player.Run(4);
         Get<PlayerSettings>().TotalLevelId = 60;

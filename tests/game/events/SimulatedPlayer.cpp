@@ -2,7 +2,7 @@
 
 #include "engine/app/App.h"
 #include "engine/journeys/GeneralWords.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/contest/FakeContestEventController.h"
 #include "game/events/machine/EventMachineController.h"
@@ -31,7 +31,7 @@ SimulatedPlayer::SimulatedPlayer(
 {
     AddGeneralWords(_words, {});
     _world.AddWords(_words);
-    SetJourneyZone(zone);
+    SetProcessTimeZone(zone);
     // Switches off everything else that would give this player something.
     _world.Door().Publish("soft_launch_config", R"({"version":"9.0.0","config":{"mechanics":{"CustomEvent":true,
         "KnowledgeEvent":true,"Roulette":true,"CalendarOld":false,"CalendarNew":false,"RewardRoad":false,
@@ -138,7 +138,7 @@ void SimulatedPlayer::PlayLevels(int count)
 
 void SimulatedPlayer::TravelTo(const std::string& zone)
 {
-    SetJourneyZone(zone);
+    SetProcessTimeZone(zone);
     // Travelling west sets the local time back, so a race may not be over any more.
     _rivalsAtEnd.reset();
 }

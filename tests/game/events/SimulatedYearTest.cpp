@@ -1,5 +1,5 @@
 #include "base/log/ExceptionLog.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 #include "game/events/SimulatedPlayer.h"
 
 #include <gtest/gtest.h>
@@ -72,7 +72,7 @@ void PlayRestlessYear(uint32_t seed)
 
 TEST(SimulatedYear, EachEventComesInItsWeekAndEachPrizeIsPaidOnce)
 {
-    SetJourneyZone("Europe/Berlin");
+    SetProcessTimeZone("Europe/Berlin");
     SimulatedPlayer player("Europe/Berlin", DateTime(2025, 12, 31, 12), AtLocalHour(YearsFirstDay, 18), 1, true);
     Random random(1);
     for (DateTime day = YearsFirstDay; day < YearsEnd && !HasFailure(); day = day.AddDays(1))

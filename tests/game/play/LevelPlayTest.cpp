@@ -34,7 +34,7 @@ protected:
 
     int CountSlots(const std::string& picture)
     {
-        const auto images = Levels().GetNode().FindAllBelow<Image>();
+        const auto images = Levels().GetNode().FindAllInSubtree<Image>();
         return int(std::count_if(
             images.begin(), images.end(), [&](const Image* image)
             { return image->PictureName() == picture && image->Alpha() == 1 && image->IsEnabled(); }));

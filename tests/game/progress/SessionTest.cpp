@@ -31,7 +31,7 @@ protected:
     void SetDate(DateTime utc) { _clock.SetUtcTicks(utc.Ticks()); }
     void Frame(Session& session, double seconds)
     {
-        _clock.Pass(seconds);
+        _clock.Advance(seconds);
         _clocks.BeginFrame(seconds);
         session.Counter.Tick();
     }

@@ -59,7 +59,7 @@ TEST_F(RewardScreenTest, WhatCannotBeShownIsPaidAllTheSame)
     EXPECT_EQ(Balance(), 354);
 
     Player.Run(2);
-    EXPECT_EQ(Player.Find("RewardScreens").FindAllBelow<RewardItemView>().size(), 6u);
+    EXPECT_EQ(Player.Find("RewardScreens").FindAllInSubtree<RewardItemView>().size(), 6u);
     Collect();
     EXPECT_FALSE(IsShown());
     EXPECT_EQ(Balance(), 354);

@@ -65,9 +65,9 @@ TEST_F(SpareRewardViewsTest, OnlyHelpersJumpIntoTheRow)
     const Sequence jumps = row.PlayCollectHintsAnimation({{Coins, 5}, {Hint_2, 3}, {Spins, 1}, {Hint_4, 7}}, {0, -400});
     Player.Run(4);
     EXPECT_FALSE(jumps.IsPlaying());
-    EXPECT_EQ(Stage->FindAllBelow<HintView>().size(), 2u);
+    EXPECT_EQ(Stage->FindAllInSubtree<HintView>().size(), 2u);
     row.ResetView();
-    EXPECT_FALSE(Stage->FindBelow<HintView>());
+    EXPECT_FALSE(Stage->FindInSubtree<HintView>());
 }
 
 TEST_F(SpareRewardViewsTest, AChestAnswersATapWhileItMay)
@@ -119,11 +119,11 @@ TEST_F(SpareRewardViewsTest, AnOfferOpensAsAChestWithBonusCoins)
     Player.Run(3);
     screen.ContentView().Animator().ShowBonusView(screen.OnHide, {0, 200}, 25);
     Player.Run(1);
-    EXPECT_TRUE(JourneyPlayer::IsVisible(screen.GetNode().FindBelow<BonusCoinsView>()->GetNode()));
+    EXPECT_TRUE(JourneyPlayer::IsVisible(screen.GetNode().FindInSubtree<BonusCoinsView>()->GetNode()));
 
     Player.Tap("RewardScreen/CollectButton");
     Player.Run(5);
-    EXPECT_FALSE(screen.GetNode().FindBelow<BonusCoinsView>());
+    EXPECT_FALSE(screen.GetNode().FindInSubtree<BonusCoinsView>());
     EXPECT_EQ(Service<PlayerSettings>().CoinsCount, before + 600);
 }
 
@@ -134,7 +134,7 @@ TEST_F(SpareRewardViewsTest, EachButtonOfARowSellsItsOffer)
     row.Setup(Service<EconomySettings>().ShopItems().back(), [&](OfferPtr, StoreItemController*) { ++taps; }, nullptr);
     const auto tapAll = [&]
     {
-        for (Button* button : Stage->FindAllBelow<Button>())
+        for (Button* button : Stage->FindAllInSubtree<Button>())
         {
             Player.Run(0.5);
             button->Click();
@@ -166,5 +166,5 @@ TEST_F(SpareRewardViewsTest, AnOldPlayerIsToldOfFiftyShellsAtMost)
     auto& dialog = Service<DialogsManager>().ShowDialog<AquariumMetaInfoDialogController>();
     dialog.SetupDialog(AquariumInfoDialogType::OldPlayer);
     Player.Run(1);
-    EXPECT_EQ(dialog.Panel().FindBelow<Counter>()->Number().Text(), "50");
+    EXPECT_EQ(dialog.Panel().FindInSubtree<Counter>()->Number().Text(), "50");
 }

@@ -25,7 +25,7 @@ protected:
     void Enter(Node& around, const std::string& text)
     {
         auto* own = around.Find<InputField>();
-        InputField& field = own ? *own : *around.FindBelow<InputField>();
+        InputField& field = own ? *own : *around.FindInSubtree<InputField>();
         field.Focus();
         field.SetText(text);
         Player.Game().Keyboard().Finish(EditEnd::Enter);

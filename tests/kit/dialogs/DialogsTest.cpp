@@ -167,7 +167,7 @@ TEST_F(DialogsTest, OnALevelAToastLiesOnTheFreeStrip)
         auto& toast = Dialogs().ShowNotification(screen);
         toast.SetupDialog("Hello");
         Player.Run(1);
-        const Vec2 distance = toast.GetNode().FindBelow<Image>()->GetNode().WorldCenter() - strip.WorldCenter();
+        const Vec2 distance = toast.GetNode().FindInSubtree<Image>()->GetNode().WorldCenter() - strip.WorldCenter();
         return std::hypot(distance.X, distance.Y) < 1;
     };
     EXPECT_TRUE(isOnStrip(DialogNotificationScreen::HeaderOutScreen));

@@ -1,5 +1,5 @@
 #include "kit/time/MyDtTime.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 
 #include <gtest/gtest.h>
 
@@ -8,8 +8,8 @@ namespace
 class MyDtTimeTest : public testing::Test
 {
 protected:
-    MyDtTimeTest() { SetJourneyZone("UTC"); }
-    void TearDown() override { SetJourneyZone("UTC"); }
+    MyDtTimeTest() { SetProcessTimeZone("UTC"); }
+    void TearDown() override { SetProcessTimeZone("UTC"); }
     void SetDate(DateTime utc) { _clock.SetUtcTicks(utc.Ticks()); }
 
     ZonedManualClock _clock;
@@ -59,7 +59,7 @@ TEST_F(MyDtTimeTest, CountsTheRealHoursUntilMidnight)
     };
     for (const auto& [zone, utc, nights, hours] : cases)
     {
-        SetJourneyZone(zone);
+        SetProcessTimeZone(zone);
         SetDate(utc);
         EXPECT_EQ(_time.UntilMidnight(nights), TimeSpan::FromHours(hours)) << FormatValue(utc, "yyyy-MM-dd HH:mm");
     }

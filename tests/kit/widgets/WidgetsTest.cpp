@@ -245,19 +245,19 @@ TEST_F(WidgetsTest, HaveTheirSizeAgainWhenTheFingerHasGone)
     const auto scales = [&]
     {
         std::vector<Vec2> all;
-        for (const Image* image : Page.FindAllBelow<Image>())
+        for (const Image* image : Page.FindAllInSubtree<Image>())
             all.push_back(image->GetNode().Scale());
         return all;
     };
     const std::vector<Vec2> atRest = scales();
     PointerEvent event;
-    for (IPointerDown* control : Page.FindAllBelow<IPointerDown>())
+    for (IPointerDown* control : Page.FindAllInSubtree<IPointerDown>())
         control->OnPointerDown(event);
     Moves.Update(0.1f);
     EXPECT_NE(scales(), atRest);
-    for (IPointerUp* control : Page.FindAllBelow<IPointerUp>())
+    for (IPointerUp* control : Page.FindAllInSubtree<IPointerUp>())
         control->OnPointerUp(event);
-    for (IPointerClick* control : Page.FindAllBelow<IPointerClick>())
+    for (IPointerClick* control : Page.FindAllInSubtree<IPointerClick>())
         control->OnPointerClick(event);
     Settle();
     EXPECT_EQ(scales(), atRest);
@@ -269,7 +269,7 @@ TEST_F(WidgetsTest, RaiseATabToItsPlaceHoweverSoonItIsChosenAgain)
     Toggle& first = AddTab(bar, "icons/cove", "Cove", true);
     Toggle& second = AddTab(bar, "icons/dive", "Dive");
     Settle();
-    const Node& panel = first.GetNode().FindBelow<Image>()->GetNode();
+    const Node& panel = first.GetNode().FindInSubtree<Image>()->GetNode();
     const Vec2 place = panel.Position();
     for (Toggle* tab : {&second, &first, &second, &first})
     {

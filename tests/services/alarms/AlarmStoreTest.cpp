@@ -1,7 +1,7 @@
 #include "services/alarms/AlarmStore.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 
 #include <gtest/gtest.h>
 
@@ -16,11 +16,11 @@ TEST(AlarmStoreTest, WhatAnEarlierVersionHasPlannedKeepsItsHour)
     const std::chrono::sys_seconds written = std::chrono::sys_days(std::chrono::October / 20 / 2026);
     std::filesystem::last_write_time(file, std::chrono::file_clock::from_sys(written));
 
-    SetJourneyZone("Europe/Berlin");
+    SetProcessTimeZone("Europe/Berlin");
     for (int look = 0; look < 2; ++look)
     {
         EXPECT_EQ(store.Read().Pending.at(0).Due, hour(10, 26, 18)) << look;
         store.Change([](AlarmBook& book) { book.ClickedId = "b"; });
     }
-    SetJourneyZone("UTC");
+    SetProcessTimeZone("UTC");
 }

@@ -21,7 +21,7 @@ void InstallRobot(Container& scene, Node& root)
     scene.Bind<AutoCompleteState>();
     scene.Bind<AutoCompleteRunner>();
     scene.BindInstance<MainGameAutoCompleter, IAutoCompleter>(
-        MainGameAutoCompleter::Build(root.FindBelow<MainGameController>()->GetNode()));
+        MainGameAutoCompleter::Build(root.FindInSubtree<MainGameController>()->GetNode()));
     // The robot's tasks start in this order.
     scene.Bind<StopByClickTask, IAutoCompleteTask>();
     scene.Bind<StopByExitTask, IAutoCompleteTask>();

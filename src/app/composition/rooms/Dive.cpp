@@ -56,8 +56,8 @@ void BindGeneratedLayer(Container& scene)
 
 void InstallDiveMap(Container& scene, Node& root)
 {
-    scene.BindInstance(*root.FindBelow<ScrollViewsPool>());
-    scene.BindInstance(*root.FindBelow<DepthSecretsIdleClock>());
+    scene.BindInstance(*root.FindInSubtree<ScrollViewsPool>());
+    scene.BindInstance(*root.FindInSubtree<DepthSecretsIdleClock>());
     scene.Bind<DepthSecretsScreenGridService>();
     scene.Bind<DepthSecretsScreenDataService>();
     scene.Bind<

@@ -46,7 +46,7 @@ void InstallQuestsForScene(Container& scene, Node& root)
     scene.Get<UIElementsPool>().AddTemplate<QuestDialogPanelView>({.InitialSize = 0});
     scene.Get<UIElementsPool>().AddTemplate<SocialQuestDialogPanelView>({.InitialSize = 0});
     MainMenuQuestButtonView::AddTo(scene.Get<MenuColumns>());
-    scene.BindInstance(*root.FindBelow<GameScreenQuestsButtonView>());
+    scene.BindInstance(*root.FindInSubtree<GameScreenQuestsButtonView>());
 }
 }
 

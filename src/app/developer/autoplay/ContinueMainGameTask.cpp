@@ -55,7 +55,7 @@ void ContinueMainGameTask::OnFinalScreenShown()
 Task<> ContinueMainGameTask::ContinueMainGame(CancelToken token)
 {
     const Ref<MainLevelFinalScreenController> finalScreen =
-        _levels.GetNode().FindBelow<MainLevelFinalScreenController>();
+        _levels.GetNode().FindInSubtree<MainLevelFinalScreenController>();
     co_await Wait::Seconds(_settings.RewardScreenWait, token);
     // The final screen ignores attempts to continue until it is complete, so the robot repeats them.
     while (finalScreen)

@@ -71,7 +71,7 @@ BusyLevel& ShowBusyLevel(App& app)
     // After a second, everything is loaded and all letters are flying.
     for (int i = 0; i < 60; ++i)
         app.Step(FrameTime);
-    return *app.CurrentStage()->Nodes.Root().FindBelow<BusyLevel>();
+    return *app.CurrentStage()->Nodes.Root().FindInSubtree<BusyLevel>();
 }
 
 void MeasureDrawing(App& app, Vec2 size, const char* name)

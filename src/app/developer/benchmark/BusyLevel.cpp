@@ -24,7 +24,7 @@ Vec2 SlotPlace(int index)
 void AddScenery(Node& root)
 {
     Node& scenery = root.AddNode("Scenery");
-    scenery.SetStill(true);
+    scenery.SetCachedAsPicture(true);
     AddImage(scenery, Place::Box(0, 0, 1080, 196), "scenes/sky-day");
     AddImage(scenery, Place::Box(590, -60, 380, 380), "scenes/sun-glow");
     AddImage(scenery, Place::Box(0, 124, 352, 72), "scenes/coast-left");
@@ -32,7 +32,7 @@ void AddScenery(Node& root)
     AddImage(scenery, Place::Box(0, 704, 1080, 400), "scenes/shallows");
     AddImage(scenery, Place::Box(0, 1064, 1080, 856), "scenes/beach");
     Node& slots = root.AddNode("Slots");
-    slots.SetStill(true);
+    slots.SetCachedAsPicture(true);
     for (int i = 0; i < RowCount * 5; ++i)
         AddImage(slots, Place::Box(SlotPlace(i).X, SlotPlace(i).Y, SlotSide, SlotSide), "panels/slot-empty");
 }

@@ -68,7 +68,7 @@ void MeasureTeams()
     const GameWindow window(player.Game());
     Node& screen = player.Services().Get<DialogsManager>().ShowDialog<TeamsDialogController>().GetNode();
     measure("a roster of 200 teams opens", [](float) {});
-    auto& list = *screen.FindNode("JoinPage")->FindBelow<ScrollView>();
+    auto& list = *screen.FindNode("JoinPage")->FindInSubtree<ScrollView>();
     measure("  and scrolls", [&](float part) { list.SetVerticalPosition(1 - part / 10); });
 
     auto& teams = player.Services().Get<FirestoreTeamsController>();

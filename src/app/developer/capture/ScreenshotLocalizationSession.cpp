@@ -17,7 +17,7 @@ Task<> ScreenshotLocalizationSession::CalculateKeysForCapturedScreenshotAsync(
 {
     using namespace RichTextVisibilityUtils;
     std::vector<Ref<Label>> texts;
-    for (Label* text : scene.Root().FindAllBelow<Label>())
+    for (Label* text : scene.Root().FindAllInSubtree<Label>())
         if (IsVisibleOnScreen(*text))
             texts.emplace_back(*text);
     co_await Wait::NextFrame(token);

@@ -10,7 +10,7 @@ void FillScreen(BaseDialogController& dialog)
 {
     Node& panel = dialog.Panel();
     panel.SetParent(panel.Parent()->AddNode("SafeArea").Add<SafeAreaFitter>().GetNode());
-    panel.StayHere();
+    panel.KeepNewParent();
     panel.SetPlace(Place::Fill(16, 32, 16, 24));
 }
 

@@ -21,7 +21,7 @@ Node& CheatDialogPage::AddViewCard(const std::string& name, const std::string& t
 
 void CheatDialogPage::UpdateCheatsViews()
 {
-    const std::vector<ICheatsView*> views = GetNode().FindAllBelow<ICheatsView>();
+    const std::vector<ICheatsView*> views = GetNode().FindAllInSubtree<ICheatsView>();
     _cheatsViews.assign(views.begin(), views.end());
 }
 

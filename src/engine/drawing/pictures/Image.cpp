@@ -4,7 +4,7 @@
 
 void Image::Construct()
 {
-    Find();
+    FindPicture();
 }
 
 void Image::SetPicture(std::string name)
@@ -12,23 +12,23 @@ void Image::SetPicture(std::string name)
     if (name == _name)
         return;
     _name = std::move(name);
-    Find();
+    FindPicture();
     GetNode().MarkChanged();
 }
 
 void Image::SetMask(std::string name)
 {
     Set(_mask, std::move(name));
-    Find();
+    FindPicture();
 }
 
 void Image::SetNativeSize()
 {
     _wantsNativeSize = true;
-    Find();
+    FindPicture();
 }
 
-void Image::Find()
+void Image::FindPicture()
 {
     _picture = nullptr;
     if (_pictures && !_name.empty())
@@ -43,7 +43,7 @@ void Image::Draw(Canvas& canvas)
 {
     if (!_picture || _fill <= 0)
         return;
-    const Canvas::Within within(canvas, {}, 1, _isGrey);
+    const Canvas::PenScope scope(canvas, {}, 1, _isGrey);
     Rect area = GetNode().Area();
     if (_keepsProportions)
     {

@@ -38,7 +38,7 @@ public:
     void Draw(Canvas& canvas) override;
 
 private:
-    void Find();
+    void FindPicture();
 
     std::string _name;
     std::string _mask;

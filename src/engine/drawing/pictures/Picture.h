@@ -23,7 +23,7 @@ struct Picture
     // The box that counts in a layout, without the room for its shadow.
     Vec2 Size{96, 96};
     // How far the picture extends beyond its box on each side.
-    Insets Room;
+    Insets OuterMargins;
     // Corners that keep their size when a panel is stretched, measured from the edges. All zero for other pictures.
     Insets Corners;
     // In ascending order of their scale.
@@ -34,6 +34,9 @@ struct Picture
     // If not null, only the part that the mask covers is shown.
     const Picture* Mask = nullptr;
 
-    Vec2 FullSize() const { return {Size.X + Room.Left + Room.Right, Size.Y + Room.Top + Room.Bottom}; }
+    Vec2 FullSize() const
+    {
+        return {Size.X + OuterMargins.Left + OuterMargins.Right, Size.Y + OuterMargins.Top + OuterMargins.Bottom};
+    }
     bool IsPanel() const { return Corners != Insets{}; }
 };

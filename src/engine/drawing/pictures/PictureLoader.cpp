@@ -27,16 +27,16 @@ PicturePixels Placeholder(const Picture& picture)
 std::optional<PicturePixels> ReadPixelsFile(const std::filesystem::path& path)
 {
     const std::string file = ReadWholeFile(path).value_or("");
-    PixelsFileHead head;
-    if (file.size() < sizeof head)
+    PixelsFileHeader header;
+    if (file.size() < sizeof header)
         return std::nullopt;
-    std::memcpy(&head, file.data(), sizeof head);
-    const std::string_view packed = std::string_view(file).substr(sizeof head);
-    const size_t size = sizeof(uint32_t) * head.Width * head.Height;
+    std::memcpy(&header, file.data(), sizeof header);
+    const std::string_view packed = std::string_view(file).substr(sizeof header);
+    const size_t size = sizeof(uint32_t) * header.Width * header.Height;
     if (ZSTD_getFrameContentSize(packed.data(), packed.size()) != size)
         return std::nullopt;
-    PicturePixels pixels(head.Width, head.Height);
-    pixels.IsOpaque = head.IsOpaque;
+    PicturePixels pixels(header.Width, header.Height);
+    pixels.IsOpaque = header.IsOpaque;
     if (ZSTD_decompress(pixels.Values.data(), size, packed.data(), packed.size()) != size)
         return std::nullopt;
     return pixels;

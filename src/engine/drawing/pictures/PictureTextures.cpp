@@ -1,13 +1,13 @@
 #include "engine/drawing/pictures/PictureTextures.h"
 
 #include "base/geometry/Color.h"
-#include "engine/drawing/Spare.h"
+#include "engine/drawing/TrimUnused.h"
 
 #include <numeric>
 
 namespace
 {
-void TakeColorsOut(PicturePixels& pixels)
+void MakeGrey(PicturePixels& pixels)
 {
     for (uint32_t& value : pixels.Values)
     {
@@ -45,11 +45,11 @@ SolidPart FindSolid(PicturePixels& pixels)
 
 void PictureTextures::Trim()
 {
-    constexpr int64_t mostSparePixels = 500'000;
-    TrimSpare(_textures, _now - 1, mostSparePixels);
+    constexpr int64_t maxUnusedPixels = 500'000;
+    TrimUnused(_textures, _frameNumber - 1, maxUnusedPixels);
 }
 
-const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, bool isGrey, bool isPassing)
+const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, bool isGrey, bool isOneTimeUse)
 {
     const std::tuple key(&picture, PictureSize::For(picture, scale), isGrey);
     const bool isNew = !_textures.contains(key);
@@ -57,13 +57,13 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, 
     if (isNew)
         Trim();
     PictureTexture& result = _textures[key];
-    if (!isPassing)
-        result.LastUse = _now;
+    if (!isOneTimeUse)
+        result.LastUsedFrame = _frameNumber;
     if (!isNew)
         return result;
     PicturePixels pixels = _loader.Read(picture, std::get<PictureSize>(key));
     if (isGrey)
-        TakeColorsOut(pixels);
+        MakeGrey(pixels);
     result.Width = pixels.Width;
     result.Height = pixels.Height;
     result.Scale = pixels.Scale;

@@ -26,7 +26,7 @@ struct PictureTexture
     // Pixels for each canvas unit.
     float Scale = 1;
     SolidPart Solid;
-    int LastUse = -1;
+    int LastUsedFrame = -1;
 };
 
 // Makes textures of pictures when they are first drawn.
@@ -37,11 +37,11 @@ public:
 
     // The texture that looks best at this many pixels per canvas unit. A passing one is only copied into a snapshot, so
     // it is the first to be freed when memory is needed.
-    const PictureTexture& Get(const Picture& picture, float scale, bool isGrey, bool isPassing);
+    const PictureTexture& Get(const Picture& picture, float scale, bool isGrey, bool isOneTimeUse);
     // Call this before each frame is drawn.
     void Begin()
     {
-        ++_now;
+        ++_frameNumber;
         Trim();
     }
     // Call this after the graphics card has lost its textures.
@@ -55,5 +55,5 @@ private:
     Renderer& _renderer;
     PictureLoader& _loader;
     std::map<std::tuple<const Picture*, PictureSize, bool>, PictureTexture> _textures;
-    int _now = 0;
+    int _frameNumber = 0;
 };

@@ -16,14 +16,14 @@ Pictures::Pictures(std::filesystem::path folder) : _folder(std::move(folder))
         std::istringstream fields(line);
         Picture picture;
         Insets& corners = picture.Corners;
-        Insets& room = picture.Room;
+        Insets& margins = picture.OuterMargins;
         Vec2 size;
         fields >> picture.Name >> size.X >> size.Y;
         fields >> corners.Left >> corners.Top >> corners.Right >> corners.Bottom;
-        fields >> room.Left >> room.Top >> room.Right >> room.Bottom;
+        fields >> margins.Left >> margins.Top >> margins.Right >> margins.Bottom;
         if (!fields)
             continue;
-        picture.Size = {size.X - room.Left - room.Right, size.Y - room.Top - room.Bottom};
+        picture.Size = {size.X - margins.Left - margins.Right, size.Y - margins.Top - margins.Bottom};
         for (std::string scale; fields >> scale;)
             picture.Files.push_back({scale, std::stof(scale)});
         const std::string name = picture.Name;
@@ -62,15 +62,15 @@ bool Pictures::Has(std::string_view name) const
 bool Pictures::Add(const std::string& name, const std::filesystem::path& file)
 {
     // In a PNG file, width and height come after the signature and the name of the first chunk.
-    std::array<unsigned char, 24> head{};
-    std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head.data()), head.size());
+    std::array<unsigned char, 24> header{};
+    std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(header.data()), header.size());
     const auto number = [&](size_t at)
-    { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+    { return header[at] << 24 | header[at + 1] << 16 | header[at + 2] << 8 | header[at + 3]; };
     const Vec2 size{float(number(16)), float(number(20))};
     // More than any phone can show; such a picture from outside would only fill the memory.
     constexpr float largest = 4096;
     const bool isUsable = std::min(size.X, size.Y) > 0 && std::max(size.X, size.Y) <= largest;
-    if (std::string_view(reinterpret_cast<const char*>(head.data()), 4) != "\x89PNG" || !isUsable)
+    if (std::string_view(reinterpret_cast<const char*>(header.data()), 4) != "\x89PNG" || !isUsable)
         return false;
     Picture picture;
     picture.Name = name;

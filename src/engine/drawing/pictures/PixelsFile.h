@@ -5,7 +5,7 @@
 
 // The header of the files in which tools/make_pictures stores the game's own pictures. The pixels follow as a texture
 // needs them, packed with zstd. These files are smaller than PNG files and fifteen times as fast to read.
-struct PixelsFileHead
+struct PixelsFileHeader
 {
     uint16_t Width = 0;
     uint16_t Height = 0;

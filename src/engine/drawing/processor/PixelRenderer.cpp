@@ -11,7 +11,7 @@
 namespace
 {
 constexpr uint32_t White = ~0u;
-constexpr int32_t Whole = 65536;
+constexpr int32_t FixedPointOne = 65536;
 
 uint32_t ToPixel(SDL_Color color)
 {
@@ -19,7 +19,7 @@ uint32_t ToPixel(SDL_Color color)
 }
 
 // The first pixel whose centre is beyond the edge, limited to the stretch that is drawn.
-int Behind(float edge, int start, int length)
+int FirstPixelBeyond(float edge, int start, int length)
 {
     return int(std::ceil(std::max(float(start), std::min(edge, float(start + length))) - 0.5f));
 }
@@ -33,24 +33,24 @@ int32_t ToPlace(float texel)
 
 int32_t ToStep(float value)
 {
-    return int32_t(std::lround(std::clamp(value, -32767.f, 32767.f) * float(Whole)));
+    return int32_t(std::lround(std::clamp(value, -32767.f, 32767.f) * float(FixedPointOne)));
 }
 
 // The pixels that a box fills along one axis, and which place of the texture the first one shows.
-struct Side
+struct AxisSpan
 {
-    Side(float from, float to, float spotFrom, float spotTo, int texels, int start, int length)
+    AxisSpan(float from, float to, float texFrom, float texTo, int texels, int start, int length)
     {
         if (from > to)
         {
             std::swap(from, to);
-            std::swap(spotFrom, spotTo);
+            std::swap(texFrom, texTo);
         }
-        Begin = Behind(from, start, length);
-        End = Behind(to, start, length);
-        const float step = to > from ? (spotTo - spotFrom) * float(texels) / (to - from) : 0;
+        Begin = FirstPixelBeyond(from, start, length);
+        End = FirstPixelBeyond(to, start, length);
+        const float step = to > from ? (texTo - texFrom) * float(texels) / (to - from) : 0;
         Step = ToStep(step);
-        Place = ToPlace(spotFrom * float(texels) + (float(Begin) + 0.5f - from) * step);
+        Place = ToPlace(texFrom * float(texels) + (float(Begin) + 0.5f - from) * step);
     }
 
     int Begin;
@@ -91,7 +91,7 @@ void PixelRenderer::Pixels::Update(const SDL_Rect& area, const void* pixels)
 {
     const auto* from = static_cast<const uint32_t*>(pixels);
     for (int y = 0; y < area.h; ++y, from += area.w)
-        PixelRows::Swap(Row(area.y + y) + area.x, from, area.w);
+        PixelRows::SwapRedAndBlue(Row(area.y + y) + area.x, from, area.w);
 }
 
 std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, PixelValues pixels)
@@ -99,7 +99,7 @@ std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, Pixel
     // Places in a texture are 16.16 fixed-point numbers, which end here.
     if (std::max(width, height) > INT16_MAX)
         throw std::length_error("A texture is too large.");
-    PixelRows::Swap(pixels.data(), pixels.data(), int(pixels.size()));
+    PixelRows::SwapRedAndBlue(pixels.data(), pixels.data(), int(pixels.size()));
     pixels.resize(size_t(width) * size_t(height));
     return std::make_unique<Pixels>(width, height, std::move(pixels));
 }
@@ -134,10 +134,10 @@ uint32_t* PixelRenderer::Row(int y)
     return reinterpret_cast<uint32_t*>(static_cast<char*>(screen.pixels) + y * screen.pitch);
 }
 
-SDL_Rect PixelRenderer::Area()
+SDL_Rect PixelRenderer::AreaToDraw()
 {
     const SDL_Rect all = _target ? SDL_Rect{0, 0, _target->Width, _target->Height} : WindowArea();
-    const SDL_Rect area = _clip ? Common(all, *_clip) : all;
+    const SDL_Rect area = _clip ? Intersect(all, *_clip) : all;
     if (!_target)
         SDL_UnionRect(&_changed, &area, &_changed);
     return area;
@@ -145,7 +145,7 @@ SDL_Rect PixelRenderer::Area()
 
 void PixelRenderer::Clear(SDL_Color color)
 {
-    const SDL_Rect area = Area();
+    const SDL_Rect area = AreaToDraw();
     for (int y = area.y; y < area.y + area.h; ++y)
         PixelRows::Fill(Row(y) + area.x, ToPixel(color), area.w);
 }
@@ -173,11 +173,11 @@ void PixelRenderer::FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bo
 {
     const SDL_Vertex& first = box.front();
     const SDL_Vertex& last = box.back();
-    const SDL_Rect area = Area();
-    const Side across(
+    const SDL_Rect area = AreaToDraw();
+    const AxisSpan across(
         first.position.x, last.position.x, first.tex_coord.x, last.tex_coord.x, texture ? texture->Width : 0, area.x,
         area.w);
-    const Side down(
+    const AxisSpan down(
         first.position.y, last.position.y, first.tex_coord.y, last.tex_coord.y, texture ? texture->Height : 0, area.y,
         area.h);
     const int count = across.End - across.Begin;
@@ -187,23 +187,23 @@ void PixelRenderer::FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bo
     const int lastPlace = across.Place + (count - 1) * across.Step;
     const auto [left, right] = std::minmax({across.Place >> 16, lastPlace >> 16});
     const uint32_t weight = uint32_t(across.Place) >> 8 & 255;
-    const bool isExact = across.Step == Whole && !weight;
+    const bool isExact = across.Step == FixedPointOne && !weight;
     _row.resize(std::max(_row.size(), size_t(count)));
     for (int y = down.Begin; y < down.End; ++y)
     {
         uint32_t* const to = Row(y) + across.Begin;
         if (!texture)
         {
-            LayColor(to, color, count, replaces);
+            DrawColor(to, color, count, replaces);
             continue;
         }
         const uint32_t* row =
             Texels(*texture, down.Place + (y - down.Begin) * down.Step, left, isExact ? right : right + 1);
-        if (across.Step != Whole)
+        if (across.Step != FixedPointOne)
             PixelRows::Stretch(_row.data(), row, across.Place - (left << 16), across.Step, count);
         else if (!isExact)
             PixelRows::Mix(_row.data(), row, row + 1, weight, count);
-        Lay(to, isExact ? row : _row.data(), color, count, replaces);
+        DrawRow(to, isExact ? row : _row.data(), color, count, replaces);
     }
 }
 
@@ -227,7 +227,7 @@ const uint32_t* PixelRenderer::Texels(Pixels& texture, int32_t y, int from, int 
     return _texels.data();
 }
 
-void PixelRenderer::Lay(uint32_t* to, const uint32_t* row, uint32_t tint, int count, bool replaces)
+void PixelRenderer::DrawRow(uint32_t* to, const uint32_t* row, uint32_t tint, int count, bool replaces)
 {
     if (tint != White)
         (replaces ? PixelRows::Tint : PixelRows::BlendTinted)(to, row, tint, count);
@@ -237,7 +237,7 @@ void PixelRenderer::Lay(uint32_t* to, const uint32_t* row, uint32_t tint, int co
         PixelRows::Blend(to, row, count);
 }
 
-void PixelRenderer::LayColor(uint32_t* to, uint32_t color, int count, bool replaces)
+void PixelRenderer::DrawColor(uint32_t* to, uint32_t color, int count, bool replaces)
 {
     (replaces || color >> 24 == 255 ? PixelRows::Fill : PixelRows::BlendColor)(to, color, count);
 }
@@ -248,41 +248,42 @@ void PixelRenderer::FillTriangle(
     std::array<SDL_FPoint, 3> corners{a.position, b.position, c.position};
     std::ranges::sort(corners, {}, [](const SDL_FPoint& corner) { return std::pair(corner.y, corner.x); });
     const auto& [upper, middle, lower] = corners;
-    const SDL_Rect area = Area();
-    const int end = Behind(lower.y, area.y, area.h);
+    const SDL_Rect area = AreaToDraw();
+    const int end = FirstPixelBeyond(lower.y, area.y, area.h);
 
     const auto slope = [&](auto part) { return Slope(a, b, c, float(part(a)), float(part(b)), float(part(c))); };
     const int width = texture ? texture->Width : 0;
     const int height = texture ? texture->Height : 0;
-    const Slope spotX = slope([&](const SDL_Vertex& v) { return v.tex_coord.x * float(width); });
-    const Slope spotY = slope([&](const SDL_Vertex& v) { return v.tex_coord.y * float(height); });
+    const Slope texelX = slope([&](const SDL_Vertex& v) { return v.tex_coord.x * float(width); });
+    const Slope texelY = slope([&](const SDL_Vertex& v) { return v.tex_coord.y * float(height); });
     const std::array colors{
         slope([](const SDL_Vertex& v) { return v.color.b; }), slope([](const SDL_Vertex& v) { return v.color.g; }),
         slope([](const SDL_Vertex& v) { return v.color.r; }), slope([](const SDL_Vertex& v) { return v.color.a; })};
     const uint32_t color = ToPixel(a.color);
     const bool isPlain = color == ToPixel(b.color) && color == ToPixel(c.color);
 
-    for (int y = Behind(upper.y, area.y, area.h); y < end; ++y)
+    for (int y = FirstPixelBeyond(upper.y, area.y, area.h); y < end; ++y)
     {
         const bool isUpper = float(y) + 0.5f < middle.y;
         const auto [from, to] =
             std::minmax({Crossing(upper, lower, y), isUpper ? Crossing(upper, middle, y) : Crossing(middle, lower, y)});
-        const int left = Behind(from, area.x, area.w);
-        const int count = Behind(to, area.x, area.w) - left;
+        const int left = FirstPixelBeyond(from, area.x, area.w);
+        const int count = FirstPixelBeyond(to, area.x, area.w) - left;
         if (count <= 0)
             continue;
         uint32_t* const pixels = Row(y) + left;
         _row.resize(std::max(_row.size(), size_t(count)));
         if (texture)
         {
-            PixelRows::Turn(
+            PixelRows::SampleLine(
                 _row.data(), texture->Values.data(), width, height,
-                {ToPlace(spotX.At(left, y)), ToPlace(spotY.At(left, y)), ToStep(spotX.Across), ToStep(spotY.Across)},
+                {ToPlace(texelX.At(left, y)), ToPlace(texelY.At(left, y)), ToStep(texelX.Across),
+                 ToStep(texelY.Across)},
                 count);
-            Lay(pixels, _row.data(), color, count, replaces);
+            DrawRow(pixels, _row.data(), color, count, replaces);
         }
         else if (isPlain)
-            LayColor(pixels, color, count, replaces);
+            DrawColor(pixels, color, count, replaces);
         else
         {
             PixelRows::Gradient gradient;
@@ -292,7 +293,7 @@ void PixelRenderer::FillTriangle(
                 gradient.Step[i] = ToStep(colors[i].Across);
             }
             PixelRows::Shade(_row.data(), gradient, count);
-            Lay(pixels, _row.data(), White, count, replaces);
+            DrawRow(pixels, _row.data(), White, count, replaces);
         }
     }
 }
@@ -301,9 +302,9 @@ std::vector<uint32_t> PixelRenderer::ReadPixels(const SDL_Rect& area)
 {
     SetTarget(nullptr);
     std::vector<uint32_t> pixels(size_t(area.w) * size_t(area.h));
-    const SDL_Rect seen = Common(area, WindowArea());
+    const SDL_Rect seen = Intersect(area, WindowArea());
     for (int y = seen.y; y < seen.y + seen.h; ++y)
-        PixelRows::Swap(
+        PixelRows::SwapRedAndBlue(
             &pixels[size_t(y - area.y) * size_t(area.w) + size_t(seen.x - area.x)], Row(y) + seen.x, seen.w);
     return pixels;
 }

@@ -15,7 +15,7 @@ public:
 
     std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels) override;
     SDL_Rect WindowArea() const override;
-    bool KeepsWindow() const override { return true; }
+    bool KeepsWindowContent() const override { return true; }
 
     void SetTarget(Texture* target) override;
     Texture* Target() const override { return _target; }
@@ -43,14 +43,14 @@ private:
     // A row of the texture or window that is currently drawn into.
     uint32_t* Row(int y);
     // The part of it that may be drawn into. In the window, that part then counts as changed.
-    SDL_Rect Area();
+    SDL_Rect AreaToDraw();
     void FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bool replaces);
     void FillTriangle(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c, Pixels* texture, bool replaces);
     // A stretch of texels from a row, which is mixed from two rows if y lies between them. Beyond the texture, the
     // texels at its edge are repeated.
     const uint32_t* Texels(Pixels& texture, int32_t y, int from, int to);
-    static void Lay(uint32_t* to, const uint32_t* row, uint32_t tint, int count, bool replaces);
-    static void LayColor(uint32_t* to, uint32_t color, int count, bool replaces);
+    static void DrawRow(uint32_t* to, const uint32_t* row, uint32_t tint, int count, bool replaces);
+    static void DrawColor(uint32_t* to, uint32_t color, int count, bool replaces);
 
     SDL_Window& _window;
     std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> _screen{nullptr, SDL_FreeSurface};

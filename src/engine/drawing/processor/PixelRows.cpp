@@ -38,12 +38,12 @@ inline uint32_t TimesEach(uint32_t pixel, uint32_t color)
 }
 
 // Unsigned, because the numbers may overflow outside the visible part.
-inline int32_t After(int32_t start, int32_t step, int count)
+inline int32_t Advance(int32_t start, int32_t step, int count)
 {
     return int32_t(uint32_t(start) + uint32_t(step) * uint32_t(count));
 }
 
-inline uint32_t Between(uint32_t first, uint32_t second, uint32_t weight)
+inline uint32_t Interpolate(uint32_t first, uint32_t second, uint32_t weight)
 {
     const uint32_t even = (first & Even) * (256 - weight) + (second & Even) * weight + Half;
     const uint32_t odd = (first >> 8 & Even) * (256 - weight) + (second >> 8 & Even) * weight + Half;
@@ -51,7 +51,7 @@ inline uint32_t Between(uint32_t first, uint32_t second, uint32_t weight)
 }
 }
 
-FOR_EACH_PROCESSOR void PixelRows::Swap(uint32_t* to, const uint32_t* from, int count)
+FOR_EACH_PROCESSOR void PixelRows::SwapRedAndBlue(uint32_t* to, const uint32_t* from, int count)
 {
 #pragma clang loop vectorize(assume_safety)
     for (int i = 0; i < count; ++i)
@@ -103,7 +103,7 @@ FOR_EACH_PROCESSOR void PixelRows::Mix(
     int count)
 {
     for (int i = 0; i < count; ++i)
-        to[i] = Between(first[i], second[i], weight);
+        to[i] = Interpolate(first[i], second[i], weight);
 }
 
 FOR_EACH_PROCESSOR void PixelRows::Stretch(
@@ -111,26 +111,26 @@ FOR_EACH_PROCESSOR void PixelRows::Stretch(
 {
     for (int i = 0; i < count; ++i)
     {
-        const int32_t here = After(place, step, i);
-        to[i] = Between(from[here >> 16], from[(here >> 16) + 1], uint32_t(here) >> 8 & 255);
+        const int32_t here = Advance(place, step, i);
+        to[i] = Interpolate(from[here >> 16], from[(here >> 16) + 1], uint32_t(here) >> 8 & 255);
     }
 }
 
-FOR_EACH_PROCESSOR void PixelRows::Turn(
-    uint32_t* __restrict to, const uint32_t* __restrict texture, int width, int height, Way way, int count)
+FOR_EACH_PROCESSOR void PixelRows::SampleLine(
+    uint32_t* __restrict to, const uint32_t* __restrict texture, int width, int height, TextureLine line, int count)
 {
     for (int i = 0; i < count; ++i)
     {
-        const int32_t x = After(way.X, way.StepX, i);
-        const int32_t y = After(way.Y, way.StepY, i);
+        const int32_t x = Advance(line.X, line.StepX, i);
+        const int32_t y = Advance(line.Y, line.StepY, i);
         const int left = std::clamp(x >> 16, 0, width - 1);
         const int right = std::clamp((x >> 16) + 1, 0, width - 1);
         const int upper = std::clamp(y >> 16, 0, height - 1) * width;
         const int lower = std::clamp((y >> 16) + 1, 0, height - 1) * width;
         const uint32_t across = uint32_t(x) >> 8 & 255;
-        to[i] = Between(
-            Between(texture[upper + left], texture[upper + right], across),
-            Between(texture[lower + left], texture[lower + right], across), uint32_t(y) >> 8 & 255);
+        to[i] = Interpolate(
+            Interpolate(texture[upper + left], texture[upper + right], across),
+            Interpolate(texture[lower + left], texture[lower + right], across), uint32_t(y) >> 8 & 255);
     }
 }
 
@@ -139,11 +139,11 @@ FOR_EACH_PROCESSOR void PixelRows::Shade(uint32_t* __restrict to, const Gradient
     const Gradient g = gradient;
     for (int i = 0; i < count; ++i)
     {
-        const int32_t alpha = std::clamp(After(g.Start[3], g.Step[3], i), 0, 0xFFFFFF);
+        const int32_t alpha = std::clamp(Advance(g.Start[3], g.Step[3], i), 0, 0xFFFFFF);
         uint32_t pixel = uint32_t(alpha) >> 16 << 24;
         // Blending would overflow if rounding made a colour larger than its alpha.
         for (int channel = 0; channel < 3; ++channel)
-            pixel |= uint32_t(std::clamp(After(g.Start[channel], g.Step[channel], i), 0, alpha)) >> 16 << 8 * channel;
+            pixel |= uint32_t(std::clamp(Advance(g.Start[channel], g.Step[channel], i), 0, alpha)) >> 16 << 8 * channel;
         to[i] = pixel;
     }
 }

@@ -15,7 +15,7 @@
 namespace PixelRows
 {
 // Exchanges red and blue; both rows may be the same.
-FOR_EACH_PROCESSOR void Swap(uint32_t* to, const uint32_t* from, int count);
+FOR_EACH_PROCESSOR void SwapRedAndBlue(uint32_t* to, const uint32_t* from, int count);
 FOR_EACH_PROCESSOR void Fill(uint32_t* to, uint32_t color, int count);
 
 // Blends a row or a colour over the existing pixels.
@@ -31,11 +31,12 @@ FOR_EACH_PROCESSOR void Mix(uint32_t* to, const uint32_t* first, const uint32_t*
 FOR_EACH_PROCESSOR void Stretch(uint32_t* to, const uint32_t* from, int32_t place, int32_t step, int count);
 
 // The straight line through a texture whose texels a row shows.
-struct Way
+struct TextureLine
 {
     int32_t X, Y, StepX, StepY;
 };
-FOR_EACH_PROCESSOR void Turn(uint32_t* to, const uint32_t* texture, int width, int height, Way way, int count);
+FOR_EACH_PROCESSOR void SampleLine(
+    uint32_t* to, const uint32_t* texture, int width, int height, TextureLine line, int count);
 
 // Blue, green, red and alpha, in units of 1/65536.
 struct Gradient

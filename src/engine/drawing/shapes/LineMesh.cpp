@@ -5,7 +5,7 @@ namespace
 // Edges fade over one pixel.
 constexpr float Fade = 0.5f;
 
-Vec2 Turned(Vec2 direction)
+Vec2 Perpendicular(Vec2 direction)
 {
     return {-direction.Y, direction.X};
 }
@@ -56,7 +56,7 @@ public:
         {
             const float angle = 1.5708f * float(isStart ? i : steps - 1 - i) / float(steps);
             const Vec2 along = direction * (isStart ? -std::cos(angle) : std::cos(angle));
-            const Vec2 across = Turned(direction) * std::sin(angle);
+            const Vec2 across = Perpendicular(direction) * std::sin(angle);
             Add(middle, along + across, along - across);
         }
     }
@@ -65,7 +65,7 @@ public:
     {
         const float cosine = std::clamp(Dot(before, after), -1.f, 1.f);
         const float turn = std::acos(cosine);
-        Vec2 normal = Turned(before) + Turned(after);
+        Vec2 normal = Perpendicular(before) + Perpendicular(after);
         const float length = normal.Length();
         normal = length > 0.01f ? normal * (1 / length) : before * -1;
         const float corner = 1 / std::max(0.05f, std::cos(turn / 2));
@@ -73,11 +73,11 @@ public:
             return Add(middle, normal * corner, normal * -corner);
 
         // The inner corner is one point, the outer one a part of a circle.
-        const bool isLeft = Dot(Turned(before), after) > 0;
+        const bool isLeft = Dot(Perpendicular(before), after) > 0;
         const Vec2 inner = normal * ((isLeft ? 1 : -1) * std::min(corner, std::max(1.f, room / _half)));
         const int steps = Steps(turn);
         const float side = isLeft ? -1 : 1;
-        const float from = std::atan2(Turned(before).Y * side, Turned(before).X * side);
+        const float from = std::atan2(Perpendicular(before).Y * side, Perpendicular(before).X * side);
         for (int i = 0; i <= steps; ++i)
         {
             const float angle = from + (isLeft ? turn : -turn) * float(i) / float(steps);
@@ -102,7 +102,7 @@ private:
 };
 
 // Removes points that repeat the one before, because there is no direction between them. A single point becomes a dot.
-void KeepCorners(std::vector<Vec2>& corners, bool isClosed)
+void RemoveRepeatedPoints(std::vector<Vec2>& corners, bool isClosed)
 {
     corners.erase(
         std::ranges::unique(corners, [](Vec2 a, Vec2 b) { return (a - b).Length() <= 0.1f; }).begin(), corners.end());
@@ -122,7 +122,7 @@ SDL_Color ToVertexColor(Color color)
 
 void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, bool isClosed)
 {
-    KeepCorners(path, isClosed);
+    RemoveRepeatedPoints(path, isClosed);
     if (path.empty() || width <= 0)
         return;
     const size_t count = path.size();
@@ -149,11 +149,11 @@ void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color
         else if (i == 0)
         {
             ribs.AddEnd(point, after, true);
-            ribs.Add(point, Turned(after), Turned(after) * -1);
+            ribs.Add(point, Perpendicular(after), Perpendicular(after) * -1);
         }
         else
         {
-            ribs.Add(point, Turned(before), Turned(before) * -1);
+            ribs.Add(point, Perpendicular(before), Perpendicular(before) * -1);
             ribs.AddEnd(point, before, false);
         }
     }

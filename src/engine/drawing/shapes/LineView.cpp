@@ -39,13 +39,13 @@ void LineView::DrawPattern(Canvas& canvas) const
     float passed = 0;
     for (size_t i = 1; i < _points.size(); ++i)
     {
-        const Vec2 way = _points[i] - _points[i - 1];
-        const float distance = way.Length();
-        const float degrees = std::atan2(way.Y, way.X) * 57.29578f;
+        const Vec2 segment = _points[i] - _points[i - 1];
+        const float distance = segment.Length();
+        const float degrees = std::atan2(segment.Y, segment.X) * 57.29578f;
         for (; distance > 0 && next <= passed + distance; next += step)
         {
-            const Vec2 place = _points[i - 1] + way * ((next - passed) / distance);
-            const Canvas::Within within(canvas, Transform::Of(place, degrees, {1, 1}));
+            const Vec2 place = _points[i - 1] + segment * ((next - passed) / distance);
+            const Canvas::PenScope scope(canvas, Transform::Of(place, degrees, {1, 1}));
             canvas.DrawPicture(picture, {-length / 2, -_width / 2, length, _width}, GetColor());
         }
         passed += distance;

@@ -32,9 +32,9 @@ void ParticleView::Emit(int count)
         particle.Place.X = _style.ShapeOffset.X + _style.ShapeSize.X * Pick({-0.5f, 0.5f});
         particle.Place.Y = _style.ShapeOffset.Y + _style.ShapeSize.Y * Pick({-0.5f, 0.5f});
         const float direction = Pick(_style.Direction) * 3.14159265f / 180;
-        const Vec2 way{std::cos(direction), std::sin(direction)};
-        particle.Place = particle.Place + way * _style.StartDistance;
-        particle.Speed = way * Pick(_style.Speed);
+        const Vec2 heading{std::cos(direction), std::sin(direction)};
+        particle.Place = particle.Place + heading * _style.StartDistance;
+        particle.Speed = heading * Pick(_style.Speed);
         particle.Life = std::max(0.01f, Pick(_style.Life));
         particle.Size = Pick(_style.Size);
         particle.Angle = _style.Spin.Min == _style.Spin.Max ? 0 : Pick({0, 360});
@@ -81,7 +81,7 @@ void ParticleView::Draw(Canvas& canvas)
         const float fading = _style.FadeOut > 0 ? (1 - time) / _style.FadeOut : 1;
         const float width = particle.Size * Lerp(1, _style.EndScale, time);
         const float height = width * proportion;
-        const Canvas::Within within(
+        const Canvas::PenScope scope(
             canvas, Transform::Of(particle.Place, particle.Angle, {1, 1}), std::min({1.f, appearing, fading}));
         canvas.DrawPicture(picture, {-width / 2, -height / 2, width, height}, GetColor());
     }

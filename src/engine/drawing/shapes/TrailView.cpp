@@ -31,7 +31,7 @@ void TrailView::Draw(Canvas& canvas)
 {
     if (_marks.size() < 2)
         return;
-    const Canvas::Within world(canvas, GetNode().ToWorld().Inverse());
+    const Canvas::PenScope world(canvas, GetNode().ToWorld().Inverse());
     std::vector<Vec2> points;
     for (const Mark& mark : _marks)
         points.push_back(mark.WorldPlace);

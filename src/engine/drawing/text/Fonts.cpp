@@ -45,26 +45,26 @@ Fonts::Fonts(const std::filesystem::path& folder)
     const std::string* present = nullptr;
     for (size_t i = 0; i < names.size(); ++i)
     {
-        _cuts[i].File = ReadFont(folder / names[i]);
-        if (!_cuts[i].File.empty())
-            present = &_cuts[i].File;
+        _faces[i].File = ReadFont(folder / names[i]);
+        if (!_faces[i].File.empty())
+            present = &_faces[i].File;
     }
-    for (Cut& cut : _cuts)
+    for (Face& face : _faces)
     {
-        if (cut.File.empty() && present)
-            cut.File = *present;
-        cut.Measured = Open(cut.File);
-        cut.Drawn = Open(cut.File);
-        if (!cut.Measured)
+        if (face.File.empty() && present)
+            face.File = *present;
+        face.Measured = Open(face.File);
+        face.Drawn = Open(face.File);
+        if (!face.Measured)
             continue;
-        TTF_SetFontSize(cut.Measured.get(), MeasuredSize);
-        TTF_SetFontHinting(cut.Measured.get(), TTF_HINTING_NONE);
+        TTF_SetFontSize(face.Measured.get(), MeasuredSize);
+        TTF_SetFontHinting(face.Measured.get(), TTF_HINTING_NONE);
     }
 }
 
 Fonts::~Fonts()
 {
-    _cuts = {};
+    _faces = {};
     TTF_Quit();
 }
 
@@ -83,32 +83,32 @@ Fonts::Font Fonts::Open(const std::string& file) const
 bool Fonts::CanDraw(char32_t letter) const
 {
     return std::ranges::any_of(
-        _cuts,
-        [letter](const Cut& cut) { return !cut.Measured || TTF_GlyphIsProvided32(cut.Measured.get(), letter) != 0; });
+        _faces, [letter](const Face& face)
+        { return !face.Measured || TTF_GlyphIsProvided32(face.Measured.get(), letter) != 0; });
 }
 
 float Fonts::Width(FontWeight weight, std::string_view word)
 {
-    Cut& cut = _cuts.at(size_t(weight));
-    if (const auto found = cut.Widths.find(word); found != cut.Widths.end())
+    Face& face = _faces.at(size_t(weight));
+    if (const auto found = face.Widths.find(word); found != face.Widths.end())
         return found->second;
-    if (!cut.Measured)
+    if (!face.Measured)
         return 0.6f * float(word.size());
     // Counters and countdowns go through many words; none of them is worth keeping for ever.
-    if (cut.Widths.size() > 5000)
-        cut.Widths.clear();
+    if (face.Widths.size() > 5000)
+        face.Widths.clear();
     // Blanks on both sides keep overhanging letters out of the measure.
     const std::string text(word);
-    const int width = PixelWidth(cut.Measured.get(), " " + text + " ") - PixelWidth(cut.Measured.get(), "  ");
-    return cut.Widths[text] = float(width) / MeasuredSize;
+    const int width = PixelWidth(face.Measured.get(), " " + text + " ") - PixelWidth(face.Measured.get(), "  ");
+    return face.Widths[text] = float(width) / MeasuredSize;
 }
 
 WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::string& word)
 {
-    Cut& cut = _cuts.at(size_t(weight));
-    if (outline && !cut.Outlined)
-        cut.Outlined = Open(cut.File);
-    TTF_Font* font = outline ? cut.Outlined.get() : cut.Drawn.get();
+    Face& face = _faces.at(size_t(weight));
+    if (outline && !face.Outlined)
+        face.Outlined = Open(face.File);
+    TTF_Font* font = outline ? face.Outlined.get() : face.Drawn.get();
     if (!font)
         return {};
     // At nine points, eight dots per inch make one pixel, so sizes can change in steps of an eighth of a pixel.

@@ -53,7 +53,7 @@ private:
     };
 
     // Each use has its own font object, because changing the size or the outline of a font clears its cache of letters.
-    struct Cut
+    struct Face
     {
         std::string File;
         Font Measured;
@@ -64,5 +64,5 @@ private:
 
     Font Open(const std::string& file) const;
 
-    std::array<Cut, 3> _cuts;
+    std::array<Face, 3> _faces;
 };

@@ -8,9 +8,9 @@
 
 namespace
 {
-constexpr float SmallestLabel = 0.8f;
+constexpr float SmallestLabelScale = 0.8f;
 // A text that still does not fit is never cut off. It keeps shrinking, down to this part of its size.
-constexpr float SmallestAtAll = 0.3f;
+constexpr float SmallestScale = 0.3f;
 // Half the height of a capital.
 constexpr float CapitalMiddle = 0.35f;
 
@@ -31,27 +31,27 @@ struct Part
 using Line = std::span<const Part>;
 
 // Reads a tag such as "<color=#FF0000>" at the start of the text. Returns its length, or 0 if there is none.
-size_t ReadMark(std::string_view text, std::optional<Color>& tint, float& alpha)
+size_t ReadTag(std::string_view text, std::optional<Color>& tint, float& alpha)
 {
     const size_t end = text[0] == '<' ? text.find('>') : text.npos;
     if (end == text.npos)
         return 0;
-    const std::string_view mark = text.substr(1, end - 1);
+    const std::string_view tag = text.substr(1, end - 1);
     const auto number = [&](size_t from, size_t digits) -> std::optional<uint32_t>
     {
         uint32_t value = 0;
-        const char* last = mark.data() + mark.size();
-        if (mark.size() != from + digits || std::from_chars(mark.data() + from, last, value, 16).ptr != last)
+        const char* last = tag.data() + tag.size();
+        if (tag.size() != from + digits || std::from_chars(tag.data() + from, last, value, 16).ptr != last)
             return std::nullopt;
         return value;
     };
-    if (mark == "/color")
+    if (tag == "/color")
         tint.reset();
-    else if (mark == "/alpha")
+    else if (tag == "/alpha")
         alpha = 1;
-    else if (const auto rgb = number(7, 6); rgb && mark.starts_with("color=#"))
+    else if (const auto rgb = number(7, 6); rgb && tag.starts_with("color=#"))
         tint = Color::Hex(*rgb);
-    else if (const auto opacity = number(7, 2); opacity && mark.starts_with("alpha=#"))
+    else if (const auto opacity = number(7, 2); opacity && tag.starts_with("alpha=#"))
         alpha = float(*opacity) / 255;
     else
         return 0;
@@ -63,11 +63,11 @@ class PartReader
 public:
     PartReader(Fonts& fonts, FontWeight weight) : _fonts(fonts), _weight(weight) {}
 
-    std::vector<Part> Read(std::string_view text, bool hasMarks)
+    std::vector<Part> Read(std::string_view text, bool hasTags)
     {
         while (!text.empty())
         {
-            size_t length = hasMarks ? ReadMark(text, _tint, _alpha) : 0;
+            size_t length = hasTags ? ReadTag(text, _tint, _alpha) : 0;
             if (length)
             {
                 Finish();
@@ -298,7 +298,7 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
     {
         // A speech bubble is exactly as wide as its text. A rounding error must not break the text once more.
         room.X += 0.25f;
-        const float size = box.Fit == TextFit::Label ? Size * SmallestLabel : Size;
+        const float size = box.Fit == TextFit::Label ? Size * SmallestLabelScale : Size;
         BreakLongWords(parts, fonts, style.Weight, room.X / size);
     }
 
@@ -309,19 +309,19 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
         Shorten(parts, fonts, style.Weight, blank, room.X / Size);
         lines = {Line(parts)};
     }
-    else if (box.Fit == TextFit::Label && widest * Size > room.X && widest * Size * SmallestLabel <= room.X)
+    else if (box.Fit == TextFit::Label && widest * Size > room.X && widest * Size * SmallestLabelScale <= room.X)
         Size = room.X / widest;
     else if (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph)
     {
         if (box.Fit == TextFit::Label && widest * Size > room.X)
-            Size *= SmallestLabel;
+            Size *= SmallestLabelScale;
         const auto isTooLarge = [&]
         {
             const float height = Size + style.LineSpacing * Size * float(lines.size() - 1);
             return Widest(lines, blank) * Size > room.X + 0.5f || height > room.Y + 0.5f;
         };
         lines = BreakEvenly(parts, blank, room.X / Size);
-        while (isTooLarge() && Size > style.Size * SmallestAtAll)
+        while (isTooLarge() && Size > style.Size * SmallestScale)
         {
             Size *= 0.95f;
             lines = BreakEvenly(parts, blank, room.X / Size);

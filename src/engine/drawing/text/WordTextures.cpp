@@ -8,7 +8,7 @@ namespace
 constexpr int PageWidth = 1024;
 constexpr int PageHeight = 512;
 constexpr int Gap = 2;
-constexpr size_t MostPages = 6;
+constexpr size_t MaxPages = 6;
 
 uint32_t Alpha(const SDL_Surface& surface, int x, int y)
 {
@@ -37,8 +37,8 @@ SDL_Rect FindInk(const SDL_Surface& surface)
 
 const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outline, std::string_view word)
 {
-    const uint64_t look = uint64_t(weight) | uint64_t(outline) << 2 | uint64_t(std::lround(pixels * 8)) << 16;
-    if (const auto found = _words.find(KeyView{look, word}); found != _words.end())
+    const uint64_t style = uint64_t(weight) | uint64_t(outline) << 2 | uint64_t(std::lround(pixels * 8)) << 16;
+    if (const auto found = _words.find(KeyView{style, word}); found != _words.end())
         return found->second;
 
     const std::string text(word);
@@ -48,8 +48,8 @@ const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outlin
     {
         const SDL_Rect ink = FindInk(*surface);
         if (!ink.w)
-            return _words.emplace(Key{look, text}, result).first->second;
-        result = Place(ink.w, ink.h);
+            return _words.emplace(Key{style, text}, result).first->second;
+        result = ReserveSpace(ink.w, ink.h);
         result.Left = ink.x - drawn.OriginX;
         result.Top = ink.y - drawn.Baseline;
         // White letters whose colours are multiplied by their alpha.
@@ -59,13 +59,13 @@ const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outlin
                 _pixels.push_back(Alpha(*surface, x, y) * 0x01010101);
         result.Texture->Update({result.X, result.Y, result.Width, result.Height}, _pixels.data());
     }
-    return _words.emplace(Key{look, text}, result).first->second;
+    return _words.emplace(Key{style, text}, result).first->second;
 }
 
-WordTexture WordTextures::Place(int width, int height)
+WordTexture WordTextures::ReserveSpace(int width, int height)
 {
     // Leaves transparent pixels around each word, because the edges of rotated or scaled words are mixed with them.
-    const auto hasRoom = [&](Page& page)
+    const auto makeRoom = [&](Page& page)
     {
         if (page.X + width + Gap > page.Width)
         {
@@ -75,7 +75,7 @@ WordTexture WordTextures::Place(int width, int height)
         }
         return page.X + width + Gap <= page.Width && page.Y + height + Gap <= page.Height;
     };
-    if (_pages.empty() || !hasRoom(_pages.back()))
+    if (_pages.empty() || !makeRoom(_pages.back()))
     {
         Page page;
         page.X = page.Y = Gap;
@@ -94,7 +94,7 @@ WordTexture WordTextures::Place(int width, int height)
 
 bool WordTextures::Trim()
 {
-    if (_pages.size() <= MostPages)
+    if (_pages.size() <= MaxPages)
         return false;
     Clear();
     return true;

@@ -37,12 +37,12 @@ private:
     struct Key
     {
         // Weight, size and outline in one number.
-        uint64_t Look;
+        uint64_t Style;
         std::string Word;
     };
     struct KeyView
     {
-        uint64_t Look;
+        uint64_t Style;
         std::string_view Word;
     };
     struct Hash
@@ -50,9 +50,9 @@ private:
         using is_transparent = void;
         size_t operator()(const KeyView& key) const
         {
-            return std::hash<std::string_view>()(key.Word) ^ key.Look * 0x9E3779B97F4A7C15;
+            return std::hash<std::string_view>()(key.Word) ^ key.Style * 0x9E3779B97F4A7C15;
         }
-        size_t operator()(const Key& key) const { return (*this)(KeyView{key.Look, key.Word}); }
+        size_t operator()(const Key& key) const { return (*this)(KeyView{key.Style, key.Word}); }
     };
     struct Equal
     {
@@ -60,7 +60,7 @@ private:
         template <class A, class B>
         bool operator()(const A& a, const B& b) const
         {
-            return a.Look == b.Look && a.Word == b.Word;
+            return a.Style == b.Style && a.Word == b.Word;
         }
     };
     struct Page
@@ -74,7 +74,7 @@ private:
         int RowHeight = 0;
     };
 
-    WordTexture Place(int width, int height);
+    WordTexture ReserveSpace(int width, int height);
 
     Renderer& _renderer;
     Fonts& _fonts;

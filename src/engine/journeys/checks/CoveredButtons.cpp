@@ -12,7 +12,7 @@ namespace
 // In canvas units. Round buttons may overlap a little with the empty corners of their areas.
 constexpr float AllowedTouch = 6;
 
-struct TakenRoom
+struct OccupiedArea
 {
     const Node* Owner;
     Rect Area;
@@ -25,7 +25,7 @@ Rect InWorld(const Node& node, const Rect& area)
     return {std::min(a.X, b.X), std::min(a.Y, b.Y), std::abs(a.X - b.X), std::abs(a.Y - b.Y)};
 }
 
-bool Collide(const TakenRoom& a, const TakenRoom& b)
+bool Collide(const OccupiedArea& a, const OccupiedArea& b)
 {
     const Rect common = a.Area.Intersect(b.Area);
     return common.Width > AllowedTouch && common.Height > AllowedTouch && a.Owner != b.Owner &&
@@ -38,34 +38,34 @@ std::string ShortPath(const Node& node)
 }
 
 // Includes the texts of each button, because captions, prices and badges often extend beyond it.
-std::vector<TakenRoom> RoomsOfButtons(Node& root)
+std::vector<OccupiedArea> FindButtonAreas(Node& root)
 {
-    std::vector<TakenRoom> rooms;
-    for (Button* button : root.FindAllBelow<Button>())
+    std::vector<OccupiedArea> areas;
+    for (Button* button : root.FindAllInSubtree<Button>())
     {
         Node& node = button->GetNode();
         if (!JourneyPlayer::IsVisible(node))
             continue;
-        rooms.push_back({&node, InWorld(node, node.Area())});
-        for (Label* label : node.FindAllBelow<Label>())
+        areas.push_back({&node, InWorld(node, node.Area())});
+        for (Label* label : node.FindAllInSubtree<Label>())
             if (!label->Text().empty() && JourneyPlayer::IsVisible(label->GetNode()))
-                rooms.push_back({&node, InWorld(label->GetNode(), label->Layout().Area)});
+                areas.push_back({&node, InWorld(label->GetNode(), label->Layout().Area)});
     }
-    return rooms;
+    return areas;
 }
 }
 
 std::vector<std::string> FindCoveredButtons(const JourneyPlayer& player, const std::vector<std::string>& keptFree)
 {
-    std::vector<TakenRoom> rooms = RoomsOfButtons(player.Game().FrontStage()->Nodes.Root());
-    const size_t buttons = rooms.size();
+    std::vector<OccupiedArea> areas = FindButtonAreas(player.Game().FrontStage()->Nodes.Root());
+    const size_t buttons = areas.size();
     for (const std::string& name : keptFree)
         for (const Node* node : player.FindAll(name))
-            rooms.push_back({node, InWorld(*node, node->Area())});
+            areas.push_back({node, InWorld(*node, node->Area())});
     std::set<std::string> faults;
     for (size_t i = 0; i < buttons; ++i)
-        for (size_t k = i + 1; k < rooms.size(); ++k)
-            if (Collide(rooms[i], rooms[k]))
-                faults.insert(ShortPath(*rooms[i].Owner) + " lies on " + ShortPath(*rooms[k].Owner));
+        for (size_t k = i + 1; k < areas.size(); ++k)
+            if (Collide(areas[i], areas[k]))
+                faults.insert(ShortPath(*areas[i].Owner) + " lies on " + ShortPath(*areas[k].Owner));
     return {faults.begin(), faults.end()};
 }

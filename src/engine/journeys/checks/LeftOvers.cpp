@@ -44,7 +44,7 @@ std::vector<std::string> FindLeftOvers(JourneyPlayer& player)
     if (app.Services().Get<ForeignScreens>().IsOpen())
         findings.push_back("a foreign screen is still open");
     if (Stage* stage = app.CurrentStage())
-        for (const ObjectsPool* pool : stage->Nodes.Root().FindAllBelow<ObjectsPool>())
+        for (const ObjectsPool* pool : stage->Nodes.Root().FindAllInSubtree<ObjectsPool>())
             CheckPool(*pool, findings);
 
     app.Quit();

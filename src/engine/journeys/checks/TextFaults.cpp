@@ -33,7 +33,7 @@ const Node* GroupOf(const Node& node)
     return below;
 }
 
-SeenText Look(Label& label)
+SeenText MeasureText(Label& label)
 {
     const Node& node = label.GetNode();
     const Rect text = label.Layout().Area;
@@ -61,7 +61,7 @@ bool Overlap(const SeenText& a, const SeenText& b)
            a.Area.Y + Tolerance < b.Area.Top() && b.Area.Y + Tolerance < a.Area.Top();
 }
 
-std::string JudgePlace(Label& label)
+std::string DescribeFault(Label& label)
 {
     const TextLayout& layout = label.Layout();
     const Rect area = label.GetNode().Area();
@@ -83,13 +83,13 @@ std::vector<std::string> FindTextFaults(Stage& stage)
 {
     std::vector<std::string> faults;
     std::vector<SeenText> texts;
-    for (Label* label : stage.Nodes.Root().FindAllBelow<Label>())
+    for (Label* label : stage.Nodes.Root().FindAllInSubtree<Label>())
     {
         if (label->Text().empty() || label->Alpha() <= 0 || !JourneyPlayer::IsVisible(label->GetNode()))
             continue;
-        if (const std::string fault = JudgePlace(*label); !fault.empty())
+        if (const std::string fault = DescribeFault(*label); !fault.empty())
             faults.push_back(label->Text() + " " + fault);
-        const SeenText text = Look(*label);
+        const SeenText text = MeasureText(*label);
         if (IsScrolledOut(label->GetNode(), text.Area.Center()))
             continue;
         for (const SeenText& other : texts)

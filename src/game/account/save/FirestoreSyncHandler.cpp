@@ -52,7 +52,7 @@ double CoinsAndItems(
 {
     double coins = general.Coins;
     for (const auto& [name, count] : items)
-        if (const std::optional<ItemType> type = FindEnum<ItemType>(name))
+        if (const std::optional<ItemType> type = TryParseEnum<ItemType>(name))
             coins += bi.ConvertItemsToValueInCoins(*type, count);
     return coins;
 }

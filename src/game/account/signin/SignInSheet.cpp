@@ -75,7 +75,7 @@ void SignInSheet::AddFields(Node& panel)
 
     for (InputField* field : {_name.Get(), _phrase.Get()})
     {
-        field->TakeAnyLetter();
+        field->AllowAnyLetter();
         field->OnTextChanged.Add(this, [](SignInSheet& self) { self.ShowError(nullptr, nullptr); });
     }
     _name->OnEndEdit.Add(

@@ -18,7 +18,7 @@ Task<HouseShowEnd> HouseAds::ShowCard(HouseShow show)
 
 bool HouseAds::IsPlayerBusy() const
 {
-    return _services.Get<PointerInput>().IsHeld();
+    return _services.Get<PointerInput>().IsFingerDown();
 }
 
 void HouseAds::SetStrip(const std::string& card, Callback<> onClick)

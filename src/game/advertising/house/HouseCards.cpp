@@ -58,7 +58,7 @@ constexpr SceneryPart DeepBottle{"icons/bottle", {610, 920, 240, 240}, LowInTheW
 IdleLife& AddStillScene(Node& parent, std::span<const SceneryPart> parts)
 {
     Node& still = parent.AddNode("Still");
-    still.SetStill(true);
+    still.SetCachedAsPicture(true);
     still.SetMask(true);
     AddSceneryParts(still, parts);
     return parent.Add<IdleLife>();

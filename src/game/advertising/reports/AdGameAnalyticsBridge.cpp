@@ -22,7 +22,7 @@ void AdGameAnalyticsBridge::Listen(IAdEventStream& events, void (AdGameAnalytics
 {
     events.SubscribeTo<Payload>(
         this, [report](AdGameAnalyticsBridge& self, const Payload& payload)
-        { self._queues.Posted().Post([later = Callback<Payload>(&self, report), payload] { later(payload); }); });
+        { self._queues.MainThread().Post([later = Callback<Payload>(&self, report), payload] { later(payload); }); });
 }
 
 AdGameAnalyticsBridge::AdGameAnalyticsBridge(

@@ -68,7 +68,7 @@ AquariumShowcaseDialogController& AquariumShowcaseDialogController::Build(Node& 
 
     Node& content = root.AddNode("Content");
     Node& water = content.AddNode("Water");
-    water.SetStill(true);
+    water.SetCachedAsPicture(true);
     AddImage(water, Place::Fill(), "scenes/water-bright");
     AddImage(water, Place::Stretch({0, 0.2f}, {1, 1}), "scenes/shafts").SetAlpha(0.8f);
 

@@ -66,7 +66,7 @@ Sequence AquariumProgressAnimator::PlayStarCollectAnimation(Vec2 from, int oldPr
         .Append(effect.PlayCollectAnimation(
             from, _progressView->CounterPosition(), 1, Sound(AudioName::CustomEventItemFly),
             {_progressView.Get(), addProgress}))
-        .OnKill(_pool->GiveBack(effect));
+        .OnKill(_pool->MakeReturnCallback(effect));
 }
 
 void AquariumProgressAnimator::TryPlayRewards(const AquariumView& view)

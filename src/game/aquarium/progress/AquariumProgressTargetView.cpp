@@ -18,7 +18,7 @@
 AquariumProgressTargetView& AquariumProgressTargetView::Build(Node& parent, const std::string& chest)
 {
     Node& root = parent.AddNode("Target", Place::Center({0, 80}));
-    root.Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
+    root.Add<LayoutElement>(LayoutOptions{.MinWidth = 0, .Share = 1});
     auto& view = root.Add<AquariumProgressTargetView>();
     view._bar = AddProgressBar(root, {{0, 0.5f}, {1, 0.5f}, {0.5f, 0.5f}, {-36, 0}, {-80, 32}}, BarKind::Sun);
 

@@ -38,6 +38,6 @@ void AquariumRewardContentScreenView::ShowCustomItem()
 void AquariumRewardContentScreenView::OnReset()
 {
     if (const Ref<Node> view = std::exchange(_collectView, nullptr))
-        view->SetParent(*view->Home(), Node::Keep::ScreenPlace);
+        view->SetParent(*view->OriginalParent(), Node::Keep::ScreenPlace);
     ChestFullSpriteContentScreenView::OnReset();
 }

@@ -41,7 +41,7 @@ AquariumNavigatorController& AquariumNavigatorController::Build(Node& parent, Aq
 
 void AquariumNavigatorController::OnNavBarSetup()
 {
-    const std::optional<AquariumId> last = FindEnum<AquariumId>(_settings->AquariumLastActive.Get());
+    const std::optional<AquariumId> last = TryParseEnum<AquariumId>(_settings->AquariumLastActive.Get());
     const bool isUsable = last && _aquariums->GetAquariumIndexById(*last) >= 0 && _settings->IsUnlocked(*last);
     _viewController->ShowAquariumInstant(isUsable ? *last : _aquariums->Aquariums.at(0).AquariumId);
 }

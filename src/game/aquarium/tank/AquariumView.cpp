@@ -59,7 +59,7 @@ AquariumView& AquariumView::Build(Node& parent, AquariumId id)
     Node& root = parent.AddNode(EnumName(id));
     auto& view = root.Add<AquariumView>(id);
     Node& ground = root.AddNode("Ground");
-    ground.SetStill(true);
+    ground.SetCachedAsPicture(true);
     AddSceneryParts(ground, drawing.Ground);
     for (const AquariumObjectTemplate& object : drawing.Objects)
     {
@@ -122,7 +122,7 @@ Tween AquariumView::Hide()
 void AquariumView::UpdateItemsList()
 {
     _items.Clear();
-    for (BaseAquariumObjectView* object : GetNode().FindAllBelow<BaseAquariumObjectView>())
+    for (BaseAquariumObjectView* object : GetNode().FindAllInSubtree<BaseAquariumObjectView>())
         _items.Add(object->GetNode().Name(), object);
 }
 

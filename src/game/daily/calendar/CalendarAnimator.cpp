@@ -46,7 +46,7 @@ Sequence CalendarAnimator::PlayCollectStarAnimation(const Node& start, int stars
     auto& effect = _pool->GetFromPool<CollectRuvuvovodStarEffect>(GetNode());
     const std::vector<Vec2> positions = Scatter(start.WorldCenter(), starsOffset, starsCount, _pool->Chance);
     return effect.PlayAnimation(positions, _bar->StarCounterTransform(), 1, {this, &CalendarAnimator::OnStarHit}, {})
-        .OnKill(_pool->GiveBack(effect));
+        .OnKill(_pool->MakeReturnCallback(effect));
 }
 
 void CalendarAnimator::OnStarHit()

@@ -71,7 +71,7 @@ void CalendarNavigator::ShowOpeningMonth()
 void CalendarNavigator::UpdateState(const CalendarData* data)
 {
     const bool isCurrentMonth = DateTimeExtension::IsSameMonth(data->SelectedMonth, _time->Now());
-    GetNode().FindBelow<CalendarNavigatorView>()->SetPanelViewState(isCurrentMonth);
+    GetNode().FindInSubtree<CalendarNavigatorView>()->SetPanelViewState(isCurrentMonth);
     _next->SetActive(!isCurrentMonth);
     _previous->SetActive(data->SelectedMonth > DailyLevelConstants::MinDateTime());
 }

@@ -80,7 +80,7 @@ MonthCollectionsController& MonthCollectionsController::Build(Node& page, const 
     auto& screen = root.Add<MonthCollectionsController>();
     AddPageGround(screen.Pane(), tab.Type);
     // Only a strip of the boat would be seen between the cards.
-    for (Image* part : screen.Pane().FindAllBelow<Image>())
+    for (Image* part : screen.Pane().FindAllInSubtree<Image>())
         part->GetNode().SetActive(part->PictureName() != "scenes/sailboat");
     Node& content = screen.Pane().AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen.AddHeader(content);

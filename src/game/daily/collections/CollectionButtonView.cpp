@@ -78,7 +78,7 @@ Sequence CollectionButtonView::CollectItems(
             Scatter(spawnPosition, randomOffset, count, _pool->Chance), *_target, 1, {this, hit},
             {this, &CollectionButtonView::UpdateCollectionButton})
         .OnComplete(std::move(onComplete))
-        .OnKill(_pool->GiveBack(effect));
+        .OnKill(_pool->MakeReturnCallback(effect));
 }
 
 void CollectionButtonView::UpdateItemsNotification()

@@ -85,7 +85,7 @@ Task<> RuvuvovodCollectionsDialogController::ScrollToLastNotification()
     if (index <= 1)
         co_return;
     co_await Wait::EndOfFrame();
-    _list->SetNormalizedPosition(_list->PositionOf(_containers[index]->GetNode()));
+    _list->SetNormalizedPosition(_list->PositionToCenter(_containers[index]->GetNode()));
 }
 
 void RuvuvovodCollectionsDialogController::OnDialogAnimationComplete()

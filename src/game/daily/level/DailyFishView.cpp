@@ -67,7 +67,7 @@ Sequence DailyFishView::SwimTo(Node& slot, bool isToTheRight)
     {
         self._bubbles->Stop();
         self.GetNode().SetParent(*target);
-        self.GetNode().StayHere();
+        self.GetNode().KeepNewParent();
         self.GetNode().SetPlace(Place::Center(target->Size()));
     };
     const float turn = isToTheRight ? FishTurnSeconds : 0;

@@ -156,5 +156,5 @@ Sequence DailyLevelFinalScreenController::GetBonusViewAnimation(int coinsCount, 
     auto& bonus = _pool->GetFromPool<BonusCoinsView>(_animator->RuvuvovodIconPosition(), size, _animator->GetNode());
     bonus.SetupView(coinsCount);
     return bonus.PlayFullAnimation(std::move(onComplete), BonusElementViewPlace::DailyLevelFinalScreen)
-        .OnKill(_pool->GiveBack(bonus));
+        .OnKill(_pool->MakeReturnCallback(bonus));
 }

@@ -77,7 +77,7 @@ Sequence DailyLevelViewProgress::PlayCollectFishAnimation(DailyFishView& fishVie
         .Join(Tween::PunchScale(_icon, RingMotion.RuvuvovodPunchScale, RingMotion.RuvuvovodDuration / 2, 0, 1))
         .Join(FillTo(progress, RingMotion.RadialProgressDuration))
         .SetTag(this)
-        .OnKill(_pool->GiveBack(fishView));
+        .OnKill(_pool->MakeReturnCallback(fishView));
     return sequence;
 }
 

@@ -43,7 +43,7 @@ Sequence DailyLevelViewProgressAnimator::PlayFinalProgressViewAnimation(float pr
     _title->GetNode().SetActive(true);
     _view->UpdateViewToFinalScreen();
     _view->GetNode().SetParent(*_showPlace, Node::Keep::ScreenPlace);
-    _view->GetNode().StayHere();
+    _view->GetNode().KeepNewParent();
 
     Sequence turns;
     turns.Append(PlayFinalRuvuvovodAnimation(Ease::Linear)).Append(PlayFinalRuvuvovodAnimation(Ease::OutQuad));
@@ -75,7 +75,7 @@ void DailyLevelViewProgressAnimator::ResetFinalScreenAnimation()
     _title->GetNode().SetActive(false);
     Node& ring = _view->GetNode();
     ring.SetParent(*_headerPlace);
-    ring.StayHere();
+    ring.KeepNewParent();
     ring.SetPosition({});
     ring.SetScale(1);
 }

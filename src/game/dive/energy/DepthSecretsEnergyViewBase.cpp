@@ -77,7 +77,7 @@ Sequence DepthSecretsEnergyViewBase::PlayCollectEnergyAnimation(Node& parent, co
         .PlayAnimation(
             flight.GenerateSpawnPositions(_pool->Chance), _icon->GetNode(), Animation.EffectJumpPower, {this, onHit},
             {})
-        .OnKill(_pool->GiveBack(effect))
+        .OnKill(_pool->MakeReturnCallback(effect))
         .OnKill(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
 }
 

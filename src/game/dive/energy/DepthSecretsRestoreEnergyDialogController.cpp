@@ -42,7 +42,7 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
     dialog._coinsOffer->OnClick.Add(&dialog, &Self::TryBuyEnergy);
     dialog._price = AddChip(dialog._coinsOffer->GetNode(), Place::Bottom({}, -22), ChipKind::White, "0", "icons/coin")
                         .GetNode()
-                        .FindBelow<Label>();
+                        .FindInSubtree<Label>();
 
     RewardVideoButton& video = AddVideoButton(
         panel, Place::Top({720, 144}, 892), "", RewardedPlacements::RewardEnergyInRestoreDialog,

@@ -30,12 +30,12 @@ void EventScheduleButton::LayOut(Button& button, Chip& chip, EventMechanicType t
     _placementType = placement;
     Node& root = GetNode();
     button.OnClick.Add(this, &EventScheduleButton::OnButtonClick);
-    _image = root.FindNode("Face")->FindBelow<Image>();
+    _image = root.FindNode("Face")->FindInSubtree<Image>();
 
     _unlockedPanel = root.AddNode("Unlocked");
     _chip = chip;
     chip.GetNode().SetParent(*_unlockedPanel);
-    chip.GetNode().StayHere();
+    chip.GetNode().KeepNewParent();
     _badge = AddBadge(*_unlockedPanel, "");
     Badge().SetActive(false);
     if (placement == DialogPlacementType::GameScreen)

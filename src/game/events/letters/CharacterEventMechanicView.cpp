@@ -14,7 +14,7 @@ void CharacterEventMechanicView::OnSetup()
 void CharacterEventMechanicView::OnReset()
 {
     _appearing.Kill();
-    for (ParticleView* particles : GetNode().FindAllBelow<ParticleView>())
+    for (ParticleView* particles : GetNode().FindAllInSubtree<ParticleView>())
     {
         particles->Stop();
         particles->Clear();

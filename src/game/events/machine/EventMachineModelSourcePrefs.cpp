@@ -17,7 +17,7 @@ void EventMachineModel::Fields(Archive& a)
     {
         if (EventMachineMapper::FindEventMechanicType(event.EventMachineMechanicType) != event.EventMechanicType ||
             !mechanics.insert(event.EventMechanicType).second || event.EndTime() < event.MainDuration.End)
-            a.Refuse("a list of running events");
+            a.FailExpecting("a list of running events");
         AddActiveEvent(std::make_shared<EventMachineEvent>(event));
     }
 }

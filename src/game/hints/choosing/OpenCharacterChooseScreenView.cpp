@@ -41,7 +41,7 @@ void OpenCharacterChooseScreenView::Setup(Callback<> onCancel, Phrase text)
 {
     _onCancelClick = std::move(onCancel);
     SetText(*_text, std::move(text));
-    const DeviceCategory category = GetNode().FindAbove<ControlPanel>()->Category();
+    const DeviceCategory category = GetNode().FindInAncestors<ControlPanel>()->Category();
     GetNode().SetPosition({0, ScreenPositionByDeviceCategory[size_t(category)]});
     _tutorialCursor->SetActive(false);
 }

@@ -96,7 +96,7 @@ void UserChooseHint::ShowChooseScreen()
 
 Task<> UserChooseHint::PlaceTutorialCursor()
 {
-    co_await Wait::Seconds(SecondsBeforeChooseCursor, _chooseScreen->UseToken());
+    co_await Wait::Seconds(SecondsBeforeChooseCursor, _chooseScreen->InUseToken());
     const WordsListController& words = *_hintUseInfo.Words;
     if (const auto left = words.UnGuessedWords(); !left.empty())
         _chooseScreen->PlaceTutorialCursor(

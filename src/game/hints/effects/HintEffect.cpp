@@ -33,7 +33,7 @@ void HintEffect::OpenLetters(
                 words.ShowHint(used->Info());
         };
         auto& effect = pool.GetFromPool<HintEffect>(slot.GetNode());
-        effect.HintAnimation(hintUseInfo, slot.GetNode(), {hintUseInfo.Words, open}, pool.GiveBack(effect));
+        effect.HintAnimation(hintUseInfo, slot.GetNode(), {hintUseInfo.Words, open}, pool.MakeReturnCallback(effect));
     }
 }
 
@@ -63,12 +63,12 @@ Task<> HintEffect::HintAnimationMissile(HintUseInfo hintUseInfo, Ref<Node> slot)
     Node& button = *hintUseInfo.HintButtonTransform;
     auto& missile = TakePiece<HintUseMissileView>(button, *slot);
     missile.SetPicture(InventoryController::GetItemSprite(ItemToHintTypeAdapter::ConvertBack(hintUseInfo.Type)));
-    co_await missile.PlayAnimation(button.WorldCenter(), slot->WorldCenter()).Wait(UseToken());
+    co_await missile.PlayAnimation(button.WorldCenter(), slot->WorldCenter()).Wait(InUseToken());
 }
 
 Task<> HintEffect::HintAnimationBubble(Ref<Node> slot)
 {
-    co_await TakePiece<HintUseBubbleView>(*slot, *slot).PlayAnimation().Wait(UseToken());
+    co_await TakePiece<HintUseBubbleView>(*slot, *slot).PlayAnimation().Wait(InUseToken());
 }
 
 Task<> HintEffect::Shine(Ref<Node> slot)
@@ -76,7 +76,7 @@ Task<> HintEffect::Shine(Ref<Node> slot)
     auto& light = TakePiece<HintCompleteLightView>(*slot->Parent(), *slot);
     light.GetNode().MoveToBack();
     light.PlayAnimation();
-    co_await TakePiece<HintCompleteStarView>(*slot, *slot).PlayAnimation().Wait(UseToken());
+    co_await TakePiece<HintCompleteStarView>(*slot, *slot).PlayAnimation().Wait(InUseToken());
 }
 
 template <class T>

@@ -84,7 +84,7 @@ void HintCursorMechanicController::OnWordFound(SelectWordResult selectResult, co
         _currentWrongWordsCount = 0;
         return ResetWaitingTimer();
     }
-    if (selectResult != SelectWordResult::NotFound || CountLetters(word) < MinWordLenght)
+    if (selectResult != SelectWordResult::NotFound || CountCharacters(word) < MinWordLenght)
         return;
     if (_config.WrongWordAmount > 0 && ++_currentWrongWordsCount >= _config.WrongWordAmount)
     {

@@ -18,7 +18,7 @@ RewardedVideoHintView& RewardedVideoHintView::Build(Node& parent, const Place& p
     view._light = AddImage(content, Place::Center(place.SizeDelta * 2), "glyphs/glow", Colors::Sun).GetNode();
     view._light->SetActive(false);
     view._button = AddRoundButton(content, Place::Center(place.SizeDelta), "icons/video");
-    view._icon = view._button->GetNode().FindNode("Face")->FindBelow<Image>();
+    view._icon = view._button->GetNode().FindNode("Face")->FindInSubtree<Image>();
     view._textPanel = AddChip(content, Place::Center({}, {0, -ChipBelowMiddle}), ChipKind::Violet, "");
 
     Node& holder = AddImage(content, Place::TopRight({56, 56}, -12, -12), "glyphs/disc", Colors::Violet).GetNode();

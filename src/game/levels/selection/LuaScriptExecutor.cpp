@@ -17,7 +17,7 @@ LuaScriptExecutor::LuaScriptExecutor(
         Dbg::Log("[Lua] =>", "Expression is empty");
     else
         Attempt("Lua", [&] { _lua.Run(script); });
-    _lua.CollectGarbage();
+    _lua.KeepCollectingGarbage();
 }
 
 void LuaScriptExecutor::SetGlobal(const std::string& name, const Json& value)

@@ -13,7 +13,7 @@ bool GameElements::IsOff(UnLockElementType element) const
 {
     const UnLockerConfig* record = _config->Find(element);
     const auto mechanic =
-        record && !record->Softlaunch.empty() ? FindEnum<SoftLaunchMechanicType>(record->Softlaunch) : std::nullopt;
+        record && !record->Softlaunch.empty() ? TryParseEnum<SoftLaunchMechanicType>(record->Softlaunch) : std::nullopt;
     return mechanic && !_gates->IsUnlocked(*mechanic);
 }
 

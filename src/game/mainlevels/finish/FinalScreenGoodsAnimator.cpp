@@ -77,7 +77,7 @@ Sequence FinalScreenGoodsAnimator::CollectShell()
     return Sequence()
         .AppendCallback(_sounds.Get(), play(AudioName::ShellFly))
         .Append(shell.PlayAnimation(icon.WorldCenter(), {_sounds.Get(), play(AudioName::ShellCollect)})
-                    .OnKill(_pool->GiveBack(shell)))
+                    .OnKill(_pool->MakeReturnCallback(shell)))
         .Append(Tween::Scale(icon, ShellIconScale, FinalScreenAnimatorConfig::MainAlphaDuration))
         .AppendCallback(_shells.Get(), [](GameAquariumShellsCountView& shells) { shells.UpdateShellsCount(); })
         .Append(Tween::Scale(icon, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
@@ -91,7 +91,7 @@ Sequence FinalScreenGoodsAnimator::CollectCoins()
         .PlayAnimation(
             ScatterAround(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,
             {this, &FinalScreenGoodsAnimator::OnCoinArrive}, nullptr)
-        .OnKill(_pool->GiveBack(effect))
+        .OnKill(_pool->MakeReturnCallback(effect))
         .OnKill(
             this, [](FinalScreenGoodsAnimator& self) { self.ShowMoneyBoxCoins(self._moneyBox->Info().StoredCoins); });
 }
@@ -110,7 +110,7 @@ void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
         return;
     }
     auto& rebound = _pool->GetFromPool<CoinView>(coin->GetNode().WorldPosition(), CoinSize, GetNode());
-    rebound.PlayReboundAnimation(pig.WorldCenter(), nullptr).OnKill(_pool->GiveBack(rebound));
+    rebound.PlayReboundAnimation(pig.WorldCenter(), nullptr).OnKill(_pool->MakeReturnCallback(rebound));
 }
 
 void FinalScreenGoodsAnimator::ShowMoneyBoxCoins(int coins)

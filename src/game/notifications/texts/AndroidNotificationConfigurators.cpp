@@ -99,6 +99,6 @@ std::vector<std::string> AndroidNotificationLevelHelpConfigurator::GetMaskedWord
     std::vector<std::string> masked;
     for (const auto& word : LevelInfoHelper::DeserializeLevelInfoState(_player.BoardState.Get()).Words)
         if (!word->IsGuessed && !word->Word.empty())
-            masked.push_back(GetFirstCharacters(word->Word, 1) + std::string(CountLetters(word->Word) - 1, '*'));
+            masked.push_back(GetFirstCharacters(word->Word, 1) + std::string(CountCharacters(word->Word) - 1, '*'));
     return masked;
 }

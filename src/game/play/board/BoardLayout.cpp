@@ -120,7 +120,7 @@ BoardLayout LayoutCrossword(
         const CrosswordWordModel* word = crossword.FindWord(text);
         if (!word)
             throw ArgumentError("the crossword lacks \"" + text + "\"");
-        const float length = step * float(CountLetters(text)) - spacing.Cells;
+        const float length = step * float(CountCharacters(text)) - spacing.Cells;
         const Vec2 position = corner + Vec2{step * float(word->Position.Column), -step * float(word->Position.Row)};
         const Vec2 size = word->IsHorizontal ? Vec2{length, layout.CellSize} : Vec2{layout.CellSize, length};
         layout.Words.push_back({position, size, word->IsHorizontal});

@@ -18,7 +18,7 @@ BoardLayout LayoutOf(const LevelInfo& level, Vec2 size)
         return LayoutCrossword(crossword->Crossword, level.Words, size);
     std::vector<int> lengths;
     for (const std::string& word : level.Words)
-        lengths.push_back(int(CountLetters(word)));
+        lengths.push_back(int(CountCharacters(word)));
     return LayoutColumns(lengths, size);
 }
 }

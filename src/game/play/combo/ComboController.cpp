@@ -59,7 +59,7 @@ void ComboController::OnWordFound(SelectWordResult result, const std::string& wo
         return;
     if (result == SelectWordResult::Found)
         AddWord();
-    else if (CountLetters(word) > 1)
+    else if (CountCharacters(word) > 1)
         EndCombo(false);
 }
 

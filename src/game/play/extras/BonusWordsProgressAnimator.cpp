@@ -56,7 +56,7 @@ Sequence BonusWordsProgressAnimator::PlayCollectEnergyAnimation(
         flight.Append(energy.PlayReboundAnimation(target));
     else
         flight.AppendCallback(this, &BonusWordsProgressAnimator::OnEnergyArrived);
-    flight.OnKill(_pool->GiveBack(energy));
+    flight.OnKill(_pool->MakeReturnCallback(energy));
     flight.OnComplete(std::move(onComplete));
     return flight;
 }
@@ -97,7 +97,7 @@ void BonusWordsProgressAnimator::PlayPulseAnimation()
         Tween::PunchScale(
             *_parts.Light, DictionaryProgressConfig::PulseDeltaScale, DictionaryProgressConfig::PulseScaleDuration, 1)
             .SetLoops(-1)
-            .SetIdle();
+            .SetLowFrameRate();
 }
 
 void BonusWordsProgressAnimator::StopPulseAnimation()

@@ -50,7 +50,7 @@ void FactInfoDialogController::SetupDialog(
 void FactInfoDialogController::UpdateText(const std::string& factMessage)
 {
     TextStyle style = Style::Body;
-    if (const size_t length = CountLetters(factMessage); length > LimitTextLength)
+    if (const size_t length = CountCharacters(factMessage); length > LimitTextLength)
         style.Size -= float(length - LimitTextLength) * DecreaseFactorBySymbol;
     _factMessageText->SetStyle(style);
     _factMessageText->SetText(factMessage);

@@ -45,7 +45,7 @@ Sequence FinalScreenRatingViewAnimator::PlayCollectAnimation(int previousRating,
         .Append(effect.PlayAnimation(
             ScatterAround(*_source, count, _pool->Chance), Find<Counter>()->Icon().GetNode(), JumpPower,
             CollectRatingEffect::HitCallback(this, hit), nullptr))
-        .OnKill(_pool->GiveBack(effect))
+        .OnKill(_pool->MakeReturnCallback(effect))
         .OnKill(this, [](FinalScreenRatingViewAnimator& self) { self.ShowRating(self._progress->RatingScore); });
 }
 

@@ -91,7 +91,7 @@ void GameplayController::Commit(const WordVerdict& verdict)
     else if (verdict.Result == SelectWordResult::NotFound)
     {
         ++counters.WrongWordsFound;
-        IsMadeMistake = IsMadeMistake || CountLetters(verdict.Word) > 1;
+        IsMadeMistake = IsMadeMistake || CountCharacters(verdict.Word) > 1;
     }
 }
 

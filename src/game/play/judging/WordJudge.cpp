@@ -10,7 +10,7 @@ namespace
 {
 bool IsExtraWord(const LevelInfo& level, const std::string& word)
 {
-    return CountLetters(word) >= MinExtraWordLength && level.HasWordInDictionary(word);
+    return CountCharacters(word) >= MinExtraWordLength && level.HasWordInDictionary(word);
 }
 }
 

@@ -17,7 +17,7 @@ constexpr float GlideSeconds = 0.3f;
 AdBannerPanel& AdBannerPanel::Build(Node& layout)
 {
     Node& node = layout.AddNode("Banner");
-    node.Add<LayoutElement>(LayoutWish{.MinHeight = 0});
+    node.Add<LayoutElement>(LayoutOptions{.MinHeight = 0});
     return node.Add<AdBannerPanel>();
 }
 

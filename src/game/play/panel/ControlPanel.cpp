@@ -16,7 +16,7 @@ constexpr float ShrunkScale = 0.85f;
 ControlPanel& ControlPanel::Build(Node& parent)
 {
     Node& root = parent.AddNode("ControlPanel", Place::BottomRow(DesignHeight));
-    root.Add<LayoutElement>(LayoutWish{.MinHeight = DesignHeight});
+    root.Add<LayoutElement>(LayoutOptions{.MinHeight = DesignHeight});
     auto& panel = root.Add<ControlPanel>();
     panel._content = root.AddNode("Content", Place::Center({1080, DesignHeight}));
     return panel;

@@ -87,7 +87,7 @@ void LevelScenery::Show(GameType type)
     if (_layers)
         _layers->Destroy();
     Node& node = GetNode().AddNode(type == GameType::Crossword ? "DeepWater" : "Beach");
-    node.SetStill(true);
+    node.SetCachedAsPicture(true);
     _layers = node;
     // Fills the gap below the scenery when that moves up for a banner. It shows beside the banner, and in its place
     // while the screens change. It overlaps the scenery, or a black seam could show where the two meet inside a pixel.

@@ -120,7 +120,7 @@ void CombineCharacterController::PlaceLetters(const std::u32string& characters)
 
 void CombineCharacterController::OnUpdate(float)
 {
-    if (!_pointer->IsHeld() && !IsInputIntercepted)
+    if (!_pointer->IsFingerDown() && !IsInputIntercepted)
         return SelectWord();
     if (_usedCharacters.empty())
         return;
@@ -191,7 +191,7 @@ void CombineCharacterController::ReportWord(SelectWordResult result, const std::
         _tracker->CacheCorrectWord(CorrectWordAnalyticsType::Bonus);
     else if (result == SelectWordResult::NotFound)
     {
-        const bool isShort = CountLetters(word) < MinExtraWordLength;
+        const bool isShort = CountCharacters(word) < MinExtraWordLength;
         _tracker->CacheWrongWord(isShort ? WrongWordAnalyticsType::LowLetter : WrongWordAnalyticsType::Wrong);
         _tracker->CacheIncorrectLetterWord(word);
     }
@@ -249,7 +249,7 @@ void CombineCharacterController::OnShuffled()
     if (_level->IsTutorialLevel())
         OnCharactersShuffle(_boardCharacter);
     // The finger may already be waiting on a letter, which counts now.
-    if (_pointer->IsHeld())
+    if (_pointer->IsFingerDown())
         _zones->EnterAgain();
 }
 

@@ -22,7 +22,7 @@ CombineCharacterShuffleButtonView& CombineCharacterShuffleButtonView::Build(Node
 {
     Node& node = AddRoundButton(parent, place, "glyphs/shuffle", Colors::Ocean).GetNode();
     node.SetName("ShuffleButton");
-    node.FindNode("Face")->FindBelow<Image>()->GetNode().SetSize({76, 76});
+    node.FindNode("Face")->FindInSubtree<Image>()->GetNode().SetSize({76, 76});
     return node.Add<CombineCharacterShuffleButtonView>();
 }
 

@@ -23,14 +23,14 @@ std::unique_ptr<BadWordFiltersBuilder> BadWordFiltersBuilder::Load(
 
     const auto textCheck = std::make_shared<LfFilterProvider>(web);
     Archive textCheckValues(document.At("LfFilter"));
-    Archived::One(textCheckValues, *textCheck);
+    Archived::ReadOrWrite(textCheckValues, *textCheck);
     textCheck->Settings.Host = settings.TextCheckHost;
     textCheck->Settings.MainToken = settings.TextCheckMainToken;
     textCheck->Settings.SourceToken = settings.TextCheckSourceToken;
 
     const auto api = std::make_shared<ApiLayerProvider>(web);
     Archive apiValues(document.At("ApiLayerFilter"));
-    Archived::One(apiValues, *api);
+    Archived::ReadOrWrite(apiValues, *api);
     api->Settings.Host = settings.BadWordsApiHost;
     api->Settings.APIKey = settings.BadWordsApiKey;
 

@@ -42,7 +42,7 @@ Task<BadWordFilterResult> LfFilter::Find(std::string text, CancelToken token)
     while (!token.IsCancelled())
     {
         const std::string piece = GetFirstUtf16Units(FromLetters(rest), MaxSymbols);
-        rest.erase(0, CountLetters(piece));
+        rest.erase(0, CountCharacters(piece));
         const BadWordFilterResult result = co_await SendWebRequestAsync(piece, token);
         if (result.IsBad() || rest.empty())
             co_return result;

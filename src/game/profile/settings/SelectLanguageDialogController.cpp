@@ -32,7 +32,8 @@ void SelectLanguageDialogController::OnInitialize()
     BaseDialogController::OnInitialize();
     for (const auto& [locale, button] : _languageButtons)
     {
-        button->GetNode().FindBelow<Label>()->SetText(_texts->Get("lang.Name", LanguageHelper::GetLanguage(locale)));
+        button->GetNode().FindInSubtree<Label>()->SetText(
+            _texts->Get("lang.Name", LanguageHelper::GetLanguage(locale)));
         button->OnClick.Add(this, [locale](SelectLanguageDialogController& self) { self.OnLanguageSelect(locale); });
     }
 }
@@ -47,7 +48,7 @@ void SelectLanguageDialogController::SetupDialog(Callback<std::string> action)
         if (!isCurrent)
             continue;
         _checkmark->SetParent(button->GetNode());
-        _checkmark->StayHere();
+        _checkmark->KeepNewParent();
         _checkmark->SetActive(true);
     }
 }

@@ -43,7 +43,7 @@ constexpr FeatureRow FeatureRows[] = {
 Button& AddSettingsButton(Node& buttons, ButtonKind kind, const char* title)
 {
     Button& button = AddButton(buttons, Place::Center({416, ButtonHeight}), kind, title);
-    button.GetNode().Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
+    button.GetNode().Add<LayoutElement>(LayoutOptions{.MinWidth = 0, .Share = 1});
     return button;
 }
 }

@@ -80,8 +80,8 @@ void DailyQuestsContainer::SetupContainer()
     else
         GetNode().SetActive(true);
     _questLockPanel->SetActive(!isUnlocked);
-    _questLockPanel->FindBelow<TimerView>()->Initialize(_controller->LockQuestsTimer());
+    _questLockPanel->FindInSubtree<TimerView>()->Initialize(_controller->LockQuestsTimer());
     _additionalPanel->SetActive(isUnlocked);
     _additionalPanel->MoveToFront();
-    _additionalPanel->FindBelow<TimerView>()->Initialize(_controller->DailyQuestsTimer());
+    _additionalPanel->FindInSubtree<TimerView>()->Initialize(_controller->DailyQuestsTimer());
 }

@@ -17,7 +17,7 @@ CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
     auto& dialog = AddDialog<CalendarNewDialogController, CalendarNewDialogAnimator>(
         parent, {.Title = "CalendarReward.Title", .Height = 1464, .ClosesOnBackgroundClick = false});
     // Taps count both on the panel and beside it.
-    for (ClickArea* area : dialog.GetNode().FindAllBelow<ClickArea>())
+    for (ClickArea* area : dialog.GetNode().FindAllInSubtree<ClickArea>())
         area->OnClick.Add(&dialog, &CalendarNewDialogController::OnAreaClick);
 
     Node& panel = dialog.Panel();

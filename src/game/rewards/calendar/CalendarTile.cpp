@@ -96,7 +96,7 @@ void ElementItemsRow::Setup(const GoodsMap& goods)
 
 std::vector<ElementItemView*> ElementItemsRow::Shown() const
 {
-    std::vector<ElementItemView*> items = GetNode().FindAllBelow<ElementItemView>();
+    std::vector<ElementItemView*> items = GetNode().FindAllInSubtree<ElementItemView>();
     std::erase_if(items, [](const ElementItemView* item) { return !item->GetNode().IsActive(); });
     return items;
 }

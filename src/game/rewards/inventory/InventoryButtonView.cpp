@@ -29,7 +29,7 @@ T& AddBag(Node& parent, const Place& place, ButtonPlace screen)
 {
     Node& node = AddIconButton(parent, place, "glyphs/bag", Colors::InkSoft, 68).GetNode();
     node.SetName("InventoryButton");
-    return node.Add<T>(node.Children().back()->FindBelow<Image>()->GetNode(), screen);
+    return node.Add<T>(node.Children().back()->FindInSubtree<Image>()->GetNode(), screen);
 }
 }
 
@@ -83,7 +83,7 @@ Sequence InventoryButtonView::PlayCollectItemsAnimation(
     return effect
         .PlayItemCollectAnimation(
             spawnPositions, shown, EndTransform(), jumpPower, CollectItemsEffect::HitCallback(this, hit), onComplete)
-        .OnKill(_pool->GiveBack(effect));
+        .OnKill(_pool->MakeReturnCallback(effect));
 }
 
 void InventoryButtonView::PlayPulseIconAnimation()

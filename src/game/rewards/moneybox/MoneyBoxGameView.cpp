@@ -56,7 +56,7 @@ MoneyBoxGameView& MoneyBoxGameView::AddTo(MenuColumns& menu)
     auto& view = root.Add<MoneyBoxGameView>();
     view._screen = DialogNotificationScreen::MainMenuScreen;
     view._coinsChip = button.Note.GetNode();
-    view._coinsText = button.Note.GetNode().FindBelow<Label>();
+    view._coinsText = button.Note.GetNode().FindInSubtree<Label>();
     view.AddParts(
         root.FindNode("Face")->AddNode("Place", Place::Center({92, 92})), *view._coinsChip, Place::Center({}));
     root.Add<ElementUnLocker>(UnLockElementType::MoneyBox, view, UnLockerUpdateEvent::OnMainMenuEnable);

@@ -16,7 +16,7 @@ void MoneyBoxGameViewAnimator::StartRotationAnimation()
     AppendTurns(
         sequence, {_config.LeftAngle, _config.DefaultAngle, _config.RightAngle, _config.DefaultAngle},
         _config.RotationStepDuration);
-    _moving = sequence.SetLoops(-1).SetIdle();
+    _moving = sequence.SetLoops(-1).SetLowFrameRate();
 }
 
 void MoneyBoxGameViewAnimator::StartTwitchAnimation()
@@ -44,7 +44,7 @@ void MoneyBoxGameViewAnimator::StartCoinsPanelScaleAnimation()
     _swelling = sequence.Append(Tween::Scale(*_storedIcons, _config.EndScale, _config.AnimationDuration))
                     .Append(Tween::Scale(*_storedIcons, _config.StartScale, _config.AnimationDuration))
                     .SetLoops(-1)
-                    .SetIdle();
+                    .SetLowFrameRate();
 }
 
 void MoneyBoxGameViewAnimator::StopCoinsPanelScaleAnimation()

@@ -25,7 +25,7 @@ public:
     // How the box was sold when this was last checked.
     PaymentConfigType GetPaymentConfigType() const
     {
-        return FindEnum<PaymentConfigType>(_paymentConfigType.Get()).value_or(PaymentConfigType::Current);
+        return TryParseEnum<PaymentConfigType>(_paymentConfigType.Get()).value_or(PaymentConfigType::Current);
     }
     void SetPaymentConfigType(PaymentConfigType type) { _paymentConfigType = EnumName(type); }
 

@@ -32,7 +32,7 @@ MainMenuRewardRoadButtonView& MainMenuRewardRoadButtonView::AddTo(MenuColumns& m
     view._free = AddChip(root, view._timer->GetPlace(), ChipKind::Violet, "Common.Free").GetNode();
     Node& counter = AddChip(root, Place::Center({}, {64, 52}), ChipKind::Kelp, "").GetNode();
     counter.SetName("Steps");
-    view._counterText = counter.FindBelow<Label>();
+    view._counterText = counter.FindInSubtree<Label>();
 
     root.Add<ElementUnLocker>(UnLockElementType::RewardRoad, view, UnLockerUpdateEvent::OnMainMenuEnable)
         .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
@@ -41,7 +41,7 @@ MainMenuRewardRoadButtonView& MainMenuRewardRoadButtonView::AddTo(MenuColumns& m
 
 void MainMenuRewardRoadButtonView::OnCreate()
 {
-    _timer->FindBelow<TimerView>()->Initialize(_road->Timer());
+    _timer->FindInSubtree<TimerView>()->Initialize(_road->Timer());
 }
 
 void MainMenuRewardRoadButtonView::Show(bool isLocked)

@@ -204,7 +204,7 @@ void RewardRoadDialogController::OnCloseButtonClicked()
 Task<> RewardRoadDialogController::OnTimerEnd()
 {
     _isTimerEnd = true;
-    co_await Wait::Until([this] { return IsCancelable(); }, UseToken());
+    co_await Wait::Until([this] { return IsCancelable(); }, InUseToken());
     if (!IsOpened())
         co_return;
     OnClosed.Add(&Dialogs(), [](DialogsManager& dialogs) { dialogs.ShowDialog<RewardRoadDialogController>(); });

@@ -67,7 +67,7 @@ constexpr SceneryPart HelmSea[] = {
 Node& AddHelmScenery(Node& parent)
 {
     Node& scenery = parent.AddNode("Scenery");
-    scenery.SetStill(true);
+    scenery.SetCachedAsPicture(true);
     // The rays reach far beyond the screen.
     scenery.SetMask(true);
     AddSceneryParts(scenery, HelmSky);
@@ -202,7 +202,7 @@ Task<> RouletteDialogController::SpinWheel(bool isFree)
     _roulette->OnSpinUsed();
     DeliverReward(isFree, reward);
     if (!IsOpened())
-        GetNode().FindBelow<CoinCountView>()->Validate();
+        GetNode().FindInSubtree<CoinCountView>()->Validate();
     if (!isSeen)
         co_return;
 
@@ -212,7 +212,7 @@ Task<> RouletteDialogController::SpinWheel(bool isFree)
     _view->SkipButton->GetNode().SetActive(true);
     co_await _wheelAnimator
         ->AnimateWheelSpin(index, int(_slotViews.size()), reward, _slotViews[size_t(index)]->GetRewardTransform())
-        .With(UseToken());
+        .With(InUseToken());
     _isWheelSpins = false;
     UpdateView();
 }

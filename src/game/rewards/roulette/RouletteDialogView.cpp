@@ -83,7 +83,7 @@ void RouletteDialogView::AddButtons(Node& parent)
 
 void RouletteDialogView::OnCreate()
 {
-    _timer->FindBelow<TimerView>()->Initialize(_controller->Timer());
+    _timer->FindInSubtree<TimerView>()->Initialize(_controller->Timer());
 }
 
 void RouletteDialogView::UpdateView()
@@ -91,7 +91,7 @@ void RouletteDialogView::UpdateView()
     const bool isCountDown = _controller->Timer().IsUpdateTimer() && _controller->FreeSpinsAmount() == 0;
     _title->SetActive(!isCountDown);
     _timer->SetActive(isCountDown);
-    _timer->FindBelow<TimerView>()->UpdateTimer(true);
+    _timer->FindInSubtree<TimerView>()->UpdateTimer(true);
     UpdateButtons();
 }
 

@@ -12,7 +12,7 @@ void AddRouletteWords(JourneyWords& words)
         "helmSlot",
         [](DialogsManager& dialogs)
         {
-            const auto slots = dialogs.GetNode().FindAllBelow<RouletteSlotView>();
+            const auto slots = dialogs.GetNode().FindAllInSubtree<RouletteSlotView>();
             const auto tilt = [](const RouletteSlotView* slot) { return -slot->GetNode().ToWorld().YY; };
             return ArgMin(slots, tilt) + 1;
         });

@@ -92,7 +92,7 @@ Sequence RewardScreenContentAnimator::ShowBonusView(Event<>& returnToPoolEvent, 
     auto& bonus =
         _pool->GetFromPool<BonusCoinsView>(viewPlace, RewardAnimationConfig::OpenBonusCoinViewScale, *_parts.Chest);
     bonus.SetupView(rewardCoins);
-    returnToPoolEvent.Add(_pool->GiveBack(bonus));
+    returnToPoolEvent.Add(_pool->MakeReturnCallback(bonus));
     return bonus.PlayAppearAnimation();
 }
 

@@ -129,7 +129,7 @@ void RewardScreenController::ShowScreen(
 Task<> RewardScreenController::PlayShow(ChestLook look, Vec2 startPosition, bool isOpenInstant, Callback<> onComplete)
 {
     // Waits until everything is laid out.
-    co_await Wait::Seconds(0.05, UseToken());
+    co_await Wait::Seconds(0.05, InUseToken());
 
     RewardScreenContentAnimator& chest = _content->Animator();
     _content->PrepareCentralImage(look);
@@ -139,7 +139,7 @@ Task<> RewardScreenController::PlayShow(ChestLook look, Vec2 startPosition, bool
     Sequence showing;
     showing.Append(Find<RewardScreenAnimator>()->PlayShowScreenAnimation())
         .Join(chest.PlayRewardMoveAnimation(RewardConfig::GetRewardConfig(_isInAppChest).Effect, _isInAppChest));
-    co_await showing.Wait(UseToken());
+    co_await showing.Wait(InUseToken());
     _content->CentralImageChangeParent(*home);
 
     _stage = Stage::Closed;

@@ -25,7 +25,7 @@ LoadingScreenController& LoadingScreenController::Build(Node& parent)
     Node& root = parent.AddNode("LoadingScreenController");
     root.SetLayer(Layer::Loading);
     Node& water = root.AddNode("Water");
-    water.SetStill(true);
+    water.SetCachedAsPicture(true);
     water.Add<ClickArea>();
     AddSceneryParts(water, Scenery);
     Node& area = root.AddNode("FloatingArea", Place::Center({600, 160}, {0, 80}));

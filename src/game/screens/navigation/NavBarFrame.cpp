@@ -17,7 +17,7 @@ void NavBarFrame::StartFrame()
 {
     if (std::exchange(_isStarted, true))
         return;
-    _content = GetNode().FindBelow<NavBarFrameContent>();
+    _content = GetNode().FindInSubtree<NavBarFrameContent>();
     Router().UpdateListeners();
     Router().InvokeStartEvent();
 }
@@ -43,7 +43,7 @@ void NavBarFrame::UpdateVisibility()
         return;
     // A tolerance, because the neighbours of the page in view touch its edge.
     constexpr float touch = 0.5f;
-    const Node& viewport = GetNode().FindAbove<ScrollView>()->GetNode();
+    const Node& viewport = GetNode().FindInAncestors<ScrollView>()->GetNode();
     const float distance = std::abs(GetNode().WorldPosition().X - viewport.WorldPosition().X);
     _content->GetNode().SetActive(distance < viewport.Size().X - touch);
 }

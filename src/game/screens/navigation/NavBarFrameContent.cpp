@@ -43,5 +43,5 @@ void NavBarFrameContent::SetLocked(bool isLocked)
     _isLocked = isLocked;
     _lockedPane->GetNode().SetActive(isLocked);
     Pane().SetActive(!isLocked);
-    GetNode().FindAbove<NavBarFrame>()->OnLocked(isLocked);
+    GetNode().FindInAncestors<NavBarFrame>()->OnLocked(isLocked);
 }

@@ -85,7 +85,7 @@ void NavBarToggleController::SetSelected(bool isSelected)
     if (!isSelected)
         return _frame->FreezeFrame();
     _sounds->PlaySound(AudioName::NavBarClick);
-    if (auto* tutorial = GetNode().FindBelow<NavBarToggleTutorialActivator>())
+    if (auto* tutorial = GetNode().FindInSubtree<NavBarToggleTutorialActivator>())
         tutorial->OnConfirmTutorial();
     OnSelect(this);
     OnSelectedEvent();

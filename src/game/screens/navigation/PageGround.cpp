@@ -103,7 +103,7 @@ void AddDiveGround(Node& ground)
 void AddPageGround(Node& parent, NavBarMenuElementType page, bool hasList)
 {
     Node& ground = parent.AddNode("Ground");
-    ground.SetStill(true);
+    ground.SetCachedAsPicture(true);
     // On a wide screen the scenery would reach into the next page.
     ground.SetMask(true);
     if (page == NavBarMenuElementType::Aquariums)

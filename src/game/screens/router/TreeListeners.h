@@ -11,7 +11,7 @@ public:
     // Finds the components that exist now; those added later are not called.
     void Collect(const Node& node)
     {
-        const auto found = node.FindAllBelow<T>();
+        const auto found = node.FindAllInSubtree<T>();
         _listeners.assign(found.begin(), found.end());
     }
 

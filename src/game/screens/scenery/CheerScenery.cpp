@@ -32,7 +32,7 @@ CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
     Node& root = parent.AddNode("Scenery");
     auto& scenery = root.Add<CheerScenery>();
     Node& sky = root.AddNode("Sky");
-    sky.SetStill(true);
+    sky.SetCachedAsPicture(true);
     // The rays reach far over the screen.
     sky.SetMask(true);
     const Vec2 sun{0.5f, sunLine};
@@ -47,7 +47,7 @@ CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
     scenery._otter->SetScale(OtterScale);
 
     Node& sea = root.AddNode("Sea");
-    sea.SetStill(true);
+    sea.SetCachedAsPicture(true);
     AddSceneryParts(sea, CheerSea);
     scenery._sea = sea;
     for (const Rect& streak : Streaks)

@@ -69,7 +69,7 @@ public:
 Node& AddLayer(SlidingScenery& cove, const char* name, float nearness)
 {
     Node& layer = cove.GetNode().AddNode(name);
-    layer.SetStill(true);
+    layer.SetCachedAsPicture(true);
     cove.AddLayer(layer, nearness);
     return layer;
 }

@@ -15,9 +15,9 @@ void IdleLife::AddSway(Node& node, Vec2 distance, float seconds)
 
 void IdleLife::OnLateUpdate()
 {
-    if (_tweens->IdleSeconds() == 0)
+    if (_tweens->LowFrameRateSeconds() == 0)
         return;
-    _time += _tweens->IdleSeconds();
+    _time += _tweens->LowFrameRateSeconds();
     for (const Mover& mover : _movers)
         if (mover.Moved)
             mover.Moved->SetPosition(PlaceOf(mover, _time));

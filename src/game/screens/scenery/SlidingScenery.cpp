@@ -2,7 +2,7 @@
 
 void SlidingScenery::OnCreate()
 {
-    _pages = _page->FindAbove<ScrollView>();
+    _pages = _page->FindInAncestors<ScrollView>();
     if (_pages)
         _pages->OnScroll.Add(this, &SlidingScenery::Follow);
 }

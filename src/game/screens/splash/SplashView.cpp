@@ -90,7 +90,7 @@ SplashView& SplashView::Build(Node& parent)
     Node& root = parent.AddNode("Splash");
     auto& view = root.Add<SplashView>();
     Node& still = root.AddNode("Scenery");
-    still.SetStill(true);
+    still.SetCachedAsPicture(true);
     still.SetMask(true);
     still.Add<LastingScenery>();
     AddSceneryParts(still, SplashScenery);

@@ -28,7 +28,7 @@ constexpr PaymentLook PaymentLooks[] = {{Kelp, ""}, {Paper, "icons/coin"}, {Viol
 StoreActivitySlotView& StoreActivitySlotView::Build(Node& parent)
 {
     Node& node = parent.AddNode("Slot", Place::Center({0, Height}));
-    node.Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
+    node.Add<LayoutElement>(LayoutOptions{.MinWidth = 0, .Share = 1});
     auto& view = node.Add<StoreActivitySlotView>();
     Node& tile = AddImage(node, Place::Fill(), "panels/plain", Colors::TileWater).GetNode();
     tile.Add<ClickArea>().OnClick.Add(&view, &StoreActivitySlotView::OnTileClick);
@@ -86,7 +86,7 @@ void StoreActivitySlotView::SetPriceImage(CurrencyMonetizationType monetizationT
     const PaymentLook& look = PaymentLooks[size_t(monetizationType)];
     SwitchInteractable(true);
     _button->Find<ButtonLook>()->SetPicture(look.Picture);
-    _button->GetNode().FindBelow<Caption>()->Picture()->SetColor(Colors::White);
+    _button->GetNode().FindInSubtree<Caption>()->Picture()->SetColor(Colors::White);
     SetButtonKind(*_button, look.Kind);
 }
 

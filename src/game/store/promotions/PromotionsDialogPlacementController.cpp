@@ -60,7 +60,7 @@ void PromotionsDialogPlacementController::UpdateController()
     _analytics.TrackPromotionConfigApplied(_placementsConfig.Version().value_or(JsonConfigVersion()).ToString());
     FillConditions(_placementsConfig.GetConfigData());
     for (const auto& [name, entries] : _placementsConfig.GetConfigData())
-        if (FindEnum<DialogPlacementType>(name))
+        if (TryParseEnum<DialogPlacementType>(name))
             Dbg::Log(Format("[FillConditions]: {0}: {1}", name, entries.size()));
     PreviousPlacement = DialogPlacementType::None;
     Arguments().SetOfferList(_list.GetPromotionConfigs());

@@ -51,7 +51,7 @@ void ShopList::SetPurchases(ShopPurchases& purchases)
 
 Button& ShopList::MaximizeButton() const
 {
-    return *_maximizeRow->GetNode().FindBelow<Button>();
+    return *_maximizeRow->GetNode().FindInSubtree<Button>();
 }
 
 bool ShopList::IsAnimated() const
@@ -243,12 +243,12 @@ Sequence ShopList::HideSaleItem()
     item->Content().SetTouchable(false);
     if (IsAnimated())
         sequence.Append(static_cast<SaleStoreItemController*>(item)->OnItemSold());
-    return sequence.OnComplete(_pool->GiveBack(*item)).SetTag(item);
+    return sequence.OnComplete(_pool->MakeReturnCallback(*item)).SetTag(item);
 }
 
 GiftStoreItemController* ShopList::GiftItem() const
 {
-    return Content().FindBelow<GiftStoreItemController>();
+    return Content().FindInSubtree<GiftStoreItemController>();
 }
 
 void ShopList::OnPurchaseComplete(const std::string& offerId)
@@ -276,5 +276,5 @@ void ShopList::UpdateStates()
 
 std::vector<StoreItemController*> ShopList::Items() const
 {
-    return Content().FindAllBelow<StoreItemController>();
+    return Content().FindAllInSubtree<StoreItemController>();
 }

@@ -8,7 +8,7 @@ void AddShopGround(Node& parent)
 {
     parent.AddNode("Blocker").Add<ClickArea>();
     Node& ground = parent.AddNode("Ground");
-    ground.SetStill(true);
+    ground.SetCachedAsPicture(true);
     AddImage(ground, Place::Fill(), "scenes/ground-shop");
     AddImage(ground, Place::BottomRow(204), "scenes/waves", Colors::ShopWaves[0]);
     AddImage(ground, Place::BottomRow(170, 0, -38, -38), "scenes/waves", Colors::ShopWaves[1]);

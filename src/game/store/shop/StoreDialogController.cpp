@@ -157,7 +157,7 @@ Task<> StoreDialogController::OnDateChanged(int days, int daysUtc)
     if (days <= 0 && daysUtc <= 0)
         co_return;
     // If a purchase is in progress, its row must still be there when the player returns from paying.
-    co_await Wait::Until([this] { return !_purchases->IsLocked(); }, UseToken());
+    co_await Wait::Until([this] { return !_purchases->IsLocked(); }, InUseToken());
     const CancelToken token = BeginFilling();
     co_await ClearList(token);
     co_await FillShopDelay(token);

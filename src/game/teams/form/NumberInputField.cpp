@@ -17,7 +17,7 @@ void NumberInputField::LayOut(int numberDelta)
 {
     _numberDelta = numberDelta;
     _field = AddField(GetNode(), Place::Fill(104, 0, 104, 0), "0");
-    _field->GetNode().FindBelow<Label>()->SetAlign(AlignX::Center);
+    _field->GetNode().FindInSubtree<Label>()->SetAlign(AlignX::Center);
     _field->SetFilter([](char32_t letter) { return letter >= U'0' && letter <= U'9'; });
     _field->OnTextChanged.Add(this, &NumberInputField::UpdateStepButtons);
     _less = AddStepButton(GetNode(), false, "glyphs/minus");

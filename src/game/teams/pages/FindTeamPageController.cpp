@@ -17,7 +17,7 @@ FindTeamPageController& FindTeamPageController::Build(Node& parent)
     auto& page = AddPage<FindTeamPageController>(parent, "FindPage");
     Node& column = page.GetNode().AddNode("Column", TeamColumn(TeamPageTop, 0));
     page._nameField = TeamNameTextInput::Build(column, Place::TopRow(112, 16, 40, 176), "SearchField").Input();
-    page._nameField->TakeAnyLetter();
+    page._nameField->AllowAnyLetter();
     page._nameField->OnTextChanged.Add(&page, &FindTeamPageController::OnInputValueChanged);
     page._nameField->OnEndEdit.Add(
         &page,
@@ -88,7 +88,7 @@ void FindTeamPageController::HandleTeamSearch(const std::string& teamName, const
 
 void FindTeamPageController::ClearRoster()
 {
-    for (auto* row : _rows->FindAllBelow<TeamRosterElementController>())
+    for (auto* row : _rows->FindAllInSubtree<TeamRosterElementController>())
         _pool->ReturnToPool(*row);
     _emptyPane->SetActive(true);
 }

@@ -72,14 +72,14 @@ void JoinTeamPageController::FillRoster()
 
 void JoinTeamPageController::ClearRoster()
 {
-    for (auto* row : _list->Content().FindAllBelow<TeamRosterElementController>())
+    for (auto* row : _list->Content().FindAllInSubtree<TeamRosterElementController>())
         _pool->ReturnToPool(*row);
 }
 
 void JoinTeamPageController::UpdateRow(const std::string& teamId)
 {
     const TeamsRosterInfo* info = _roster.Find(teamId);
-    for (auto* row : _list->Content().FindAllBelow<TeamRosterElementController>())
+    for (auto* row : _list->Content().FindAllInSubtree<TeamRosterElementController>())
         if (row->TeamId() == teamId && info)
             row->SetupData(
                 teamId, *info, _teams->Config().MaxMembersCount, {this, &JoinTeamPageController::OnJoinClick});

@@ -39,7 +39,7 @@ TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
     dialog._membersCountText = addLine("Members", "icons/team");
     dialog._totalGlowText = addLine("Trophies", "icons/trophy");
     dialog._weeklyHelpText = addLine("WeeklyHelp", "icons/hint-seahorse");
-    dialog._helpItemImage = dialog._weeklyHelpText->GetNode().Parent()->FindBelow<Image>();
+    dialog._helpItemImage = dialog._weeklyHelpText->GetNode().Parent()->FindInSubtree<Image>();
     dialog._minLevelText = addLine("MinLevel", "icons/star");
     dialog._joinTypeText = addLine("Type", "icons/lock");
 

@@ -45,7 +45,7 @@ Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
             .Append(effect.PlayAnimation(
                 ScatterAround(*_source, count, _pool->Chance), View().Trophy(), 1,
                 CollectRatingEffect::HitCallback(this, hit), nullptr))
-            .OnKill(_pool->GiveBack(effect));
+            .OnKill(_pool->MakeReturnCallback(effect));
     }
     const int total = int(std::min<int64_t>(int64_t(_count) + comboAmount, INT_MAX));
     Node& bubble = View().Bubble();
@@ -64,7 +64,7 @@ void FinalScreenTournamentRatingViewAnimator::OnHit(const RatingItemView& item, 
         return PlayPunchAnimation();
     }
     auto& rebound = _pool->GetFromPool<RatingItemView>(item.GetNode().WorldPosition(), 0.75f, GetNode());
-    rebound.PlayReboundAnimation(View().Trophy().WorldCenter(), nullptr).OnKill(_pool->GiveBack(rebound));
+    rebound.PlayReboundAnimation(View().Trophy().WorldCenter(), nullptr).OnKill(_pool->MakeReturnCallback(rebound));
 }
 
 void FinalScreenTournamentRatingViewAnimator::PlayPunchAnimation()

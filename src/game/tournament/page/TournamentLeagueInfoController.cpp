@@ -89,7 +89,7 @@ void TournamentLeagueInfoController::Setup(int league)
     _glow->SetPosition(CurrentLeagueElement().Position());
     SetText(*_nameText, TournamentGameConfig::GetFullPrizeName(league));
     ShowTime();
-    _scrollRect->SetHorizontalPosition(_scrollRect->PositionOf(CurrentLeagueElement()).X);
+    _scrollRect->SetHorizontalPosition(_scrollRect->PositionToCenter(CurrentLeagueElement()).X);
 }
 
 void TournamentLeagueInfoController::OnReset()
@@ -126,6 +126,6 @@ Tween TournamentLeagueInfoController::AnimateScrollToCurrentLeague()
 {
     _scrollRect->StopMovement();
     const auto read = [](ScrollView& view) { return view.NormalizedPosition().X; };
-    const float target = _scrollRect->PositionOf(CurrentLeagueElement()).X;
+    const float target = _scrollRect->PositionToCenter(CurrentLeagueElement()).X;
     return Tween::Value(_scrollRect, read, target, 0.5f, &ScrollView::SetHorizontalPosition).HoldInput(*_input, *this);
 }

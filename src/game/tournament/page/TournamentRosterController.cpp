@@ -143,7 +143,8 @@ Tween TournamentRosterController::AnimateScrollToPlayer()
         return Sequence();
     List().StopMovement();
     const auto read = [](ScrollView& list) { return list.NormalizedPosition().Y; };
-    return Tween::Value(&List(), read, List().PositionOf(*_pinned->PlayerRow).Y, 0.5f, &ScrollView::SetVerticalPosition)
+    return Tween::Value(
+               &List(), read, List().PositionToCenter(*_pinned->PlayerRow).Y, 0.5f, &ScrollView::SetVerticalPosition)
         .HoldInput(*_input, *this);
 }
 

@@ -57,8 +57,8 @@ NotificationDialog& NotificationDialog::Build(Node& parent)
 void NotificationDialog::LayOut(NotificationDialog& toast)
 {
     Image& panel = AddToast(toast.GetNode(), Place::Top({920, 112}), CommonIcon, "");
-    toast._icon = panel.GetNode().FindNode("Content")->FindBelow<Image>();
-    toast._label = panel.GetNode().FindBelow<Label>();
+    toast._icon = panel.GetNode().FindNode("Content")->FindInSubtree<Image>();
+    toast._label = panel.GetNode().FindInSubtree<Label>();
     toast.SetPanel(panel.GetNode());
     toast.SetSounds(AudioName::DialogNotificationIn, AudioName::DialogNotificationOut);
     toast.GetNode().Add<NotificationDialogAnimator>(panel.GetNode());
@@ -77,7 +77,7 @@ void NotificationDialog::SetupDialog(const std::string& text)
 {
     _label->SetText(text);
     Find<NotificationDialogAnimator>()->FitWidth(_label->PreferredSize().X + WidthBesideText + _signWidth);
-    const float seconds = ShowTime + AdditionalShowTimePerCharacter * float(CountLetters(text));
+    const float seconds = ShowTime + AdditionalShowTimePerCharacter * float(CountCharacters(text));
     _timer.Kill();
     Sequence timer;
     timer.AppendInterval(seconds).AppendCallback(this, [](NotificationDialog& self) { self.CloseDialog(); });

@@ -30,12 +30,12 @@ Sequence BubbleView::PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bo
         .AppendCallback(std::move(onComplete))
         .Append(Tween::Fade(this, 0, _config->DefaultFadeDuration))
         .SetTag(this);
-    return flight.OnKill(Pool().GiveBack(*this));
+    return flight.OnKill(Pool().MakeReturnCallback(*this));
 }
 
 Tween BubbleView::PlayFadeAnimation()
 {
-    return Tween::Fade(this, 0, _config->DefaultFadeDuration).OnKill(Pool().GiveBack(*this));
+    return Tween::Fade(this, 0, _config->DefaultFadeDuration).OnKill(Pool().MakeReturnCallback(*this));
 }
 
 void BubbleView::PlayPop()

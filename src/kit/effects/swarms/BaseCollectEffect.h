@@ -24,7 +24,7 @@ public:
         {
             auto& object = Pool().template GetFromPool<TCollectObject>(position, GetNode());
             InitCollectObject(object);
-            const Callback<> giveBack = Pool().GiveBack(object);
+            const Callback<> giveBack = Pool().MakeReturnCallback(object);
             const auto arrive = [onHit, giveBack](TCollectObject& arriving)
             {
                 onHit(&arriving);

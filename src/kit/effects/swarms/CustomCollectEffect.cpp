@@ -64,7 +64,7 @@ Sequence CustomCollectEffect::PlayCollectAnimation(
     {
         auto& view = Pool().GetFromPool<CustomCollectView>(place, GetNode());
         view.Setup(_settings);
-        const Callback<> giveBack = Pool().GiveBack(view);
+        const Callback<> giveBack = Pool().MakeReturnCallback(view);
         sequence.Append(view.PlayAppearAnimation(_config.AppearDuration, _config.AppearEase))
             .AppendCallback(onAppear)
             .Append(view.PlayJumpAnimation(endPoint, _config.JumpPower, _config.JumpDuration, _config.JumpEase))

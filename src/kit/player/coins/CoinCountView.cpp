@@ -62,7 +62,7 @@ Sequence CoinCountView::PlayCollectCoinsAnimation(
         .PlayAnimation(
             spawnPositions, CoinIconImage().GetNode(), jumpPower, CollectCoinsEffect::HitCallback(this, hit),
             onComplete)
-        .OnKill(_pool->GiveBack(effect));
+        .OnKill(_pool->MakeReturnCallback(effect));
 }
 
 std::vector<Vec2> CoinCountView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const

@@ -63,7 +63,7 @@ void ButtonLook::SetFaded(bool isFaded)
             ink.Shown->SetColor(ink.Normal);
     if (!isFaded)
         return;
-    for (Graphic* graphic : _face->FindAllBelow<Graphic>())
+    for (Graphic* graphic : _face->FindAllInSubtree<Graphic>())
     {
         _inks.push_back({graphic, graphic->GetColor()});
         const auto* image = dynamic_cast<Image*>(graphic);

@@ -66,7 +66,7 @@ Node& AddTabBar(Node& parent)
 Toggle& AddTab(Node& bar, std::string icon, Phrase phrase, bool isOn)
 {
     Node& node = bar.AddNode(phrase.Text());
-    node.Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
+    node.Add<LayoutElement>(LayoutOptions{.MinWidth = 0, .Share = 1});
     auto& toggle = node.Add<Toggle>(isOn);
     bar.Find<ToggleGroup>()->Add(toggle);
     Image& panel = AddImage(node, {}, "panels/tab-active");

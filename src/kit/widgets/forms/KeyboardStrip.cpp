@@ -50,7 +50,7 @@ void KeyboardStrip::Open(const KeyboardOptions& options)
 
 void KeyboardStrip::FitToText()
 {
-    const float width = _field->GetNode().FindBelow<Label>()->GetNode().Size().X;
+    const float width = _field->GetNode().FindInSubtree<Label>()->GetNode().Size().X;
     const TextBox box{{0, 0, width, INFINITY}, AlignX::Left, AlignY::Top, TextFit::Paragraph, true};
     const float line = Style::Counter.Size * Style::Counter.LineSpacing;
     const float height = TextLayout(*_fonts, _field->ShownText() + "|", Style::Counter, box).Area.Height;

@@ -33,7 +33,7 @@ public:
     T& GetFromPool(Vec2 position, Node& parent)
     {
         T& effect = BaseObjectsPool::GetFromPool<T>(position, parent);
-        effect.OnParticlesPlayed.Add(GiveBack(effect));
+        effect.OnParticlesPlayed.Add(MakeReturnCallback(effect));
         return effect;
     }
 };

@@ -37,7 +37,7 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
     }
     const Node& distance = *Player.Find("PackPath").FindNode("Chip");
     EXPECT_TRUE(distance.IsActiveInTree());
-    EXPECT_EQ(distance.FindBelow<Label>()->Text(), "201.00 km");
+    EXPECT_EQ(distance.FindInSubtree<Label>()->Text(), "201.00 km");
 
     // In another language the player is still at the beginning of the way.
     Get<LocalizationUtils>().SetLocaleName("de");

@@ -65,7 +65,7 @@ TEST_F(MetricsTest, ASessionBeginsAfterHalfAnHourAway)
     {
         Get<GlobalEventManager>().OnAppFocus(false);
         Get<GlobalEventManager>().OnAppPause(true);
-        Machine.Pass(minutes * Minute);
+        Machine.Advance(minutes * Minute);
         Get<GlobalEventManager>().OnAppPause(false);
         Get<GlobalEventManager>().OnAppFocus(true);
     };
@@ -78,7 +78,7 @@ TEST_F(MetricsTest, ASessionBeginsAfterHalfAnHourAway)
     Play(40 * Minute);
     Restart();
     EXPECT_EQ(Get<SessionMetrics>().SessionCountTotal(), 2);
-    Machine.Pass(31 * Minute);
+    Machine.Advance(31 * Minute);
     Restart();
     EXPECT_EQ(Get<SessionMetrics>().SessionCountTotal(), 3);
 }

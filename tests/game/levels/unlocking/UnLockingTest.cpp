@@ -92,7 +92,7 @@ TEST_F(UnLockingTest, EveryElementHasARecordAndAPriorityOfItsOwn)
         const UnLockerConfig* record = config.Find(element);
         ASSERT_TRUE(record) << EnumName(element);
         EXPECT_TRUE(priorities.insert(record->TutorialPriority).second) << EnumName(element);
-        EXPECT_TRUE(record->Softlaunch.empty() || FindEnum<SoftLaunchMechanicType>(record->Softlaunch));
+        EXPECT_TRUE(record->Softlaunch.empty() || TryParseEnum<SoftLaunchMechanicType>(record->Softlaunch));
     }
     EXPECT_EQ(config.GetConfigData().Count(), priorities.size());
 }

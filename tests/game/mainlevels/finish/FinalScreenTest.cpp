@@ -31,11 +31,11 @@ protected:
     Node& Find(const std::string& name) { return *Game->CurrentStage()->Nodes.Root().FindNode("FinalScreen/" + name); }
     bool Shows(const std::string& name, const std::string& picture)
     {
-        const auto images = Find(name).FindAllBelow<Image>();
+        const auto images = Find(name).FindAllInSubtree<Image>();
         return std::any_of(
             images.begin(), images.end(), [&](const auto& image) { return image->PictureName() == picture; });
     }
-    std::string Text(const std::string& name) { return Find(name).FindBelow<Label>()->Text(); }
+    std::string Text(const std::string& name) { return Find(name).FindInSubtree<Label>()->Text(); }
 };
 }
 
@@ -151,7 +151,7 @@ TEST_F(FinalScreenTest, WhoHidesItGetsAnAnswerAtAnyTime)
 {
     int answers = 0;
     const auto hide = [&]
-    { Game->CurrentStage()->Nodes.Root().FindBelow<MainGameController>()->HideFinalScreen([&] { ++answers; }); };
+    { Game->CurrentStage()->Nodes.Root().FindInSubtree<MainGameController>()->HideFinalScreen([&] { ++answers; }); };
     Player().TotalLevelId = 7;
     OpenLevel();
     hide();

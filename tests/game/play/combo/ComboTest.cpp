@@ -66,7 +66,7 @@ TEST_F(ComboTest, TheLevelEndsOnceAndAfterThePraise)
     for (const std::string& word : std::vector(Words()))
         Select(word);
     Run(0.5);
-    auto& praise = *Game->CurrentStage()->Nodes.Root().FindBelow<ComboNotificationView>();
+    auto& praise = *Game->CurrentStage()->Nodes.Root().FindInSubtree<ComboNotificationView>();
     EXPECT_TRUE(Tweens::IsAnyPlaying(&praise));
     EXPECT_TRUE(praise.IsEnabled());
 

@@ -40,7 +40,7 @@ TEST(FactTextTest, LongFactsEndBetweenWords)
     for (int i = 0; i < 60; ++i)
         text += "ü234 ";
     EXPECT_EQ(FactView::CreateShortFactMessage("A short one", "…"), "A short one");
-    EXPECT_EQ(CountLetters(FactView::CreateShortFactMessage(text, "…")), 165);
+    EXPECT_EQ(CountCharacters(FactView::CreateShortFactMessage(text, "…")), 165);
     const std::string word(300, 'x');
     EXPECT_EQ(FactView::CreateShortFactMessage(word, "…"), word);
 }
@@ -60,9 +60,9 @@ TEST_F(FactsTest, TheCardKeepsTheNameOfTheCompletedPack)
 {
     const int lastOfPack2 = 69;
     OpenLevel();
-    auto& card = *Game->CurrentStage()->Nodes.Root().FindBelow<MainLevelFactView>();
+    auto& card = *Game->CurrentStage()->Nodes.Root().FindInSubtree<MainLevelFactView>();
     card.InitializeView(*Get<LevelInfoFactory>().CreateMain(lastOfPack2));
-    const auto labels = card.GetNode().FindAllBelow<Label>();
+    const auto labels = card.GetNode().FindAllInSubtree<Label>();
     EXPECT_EQ(labels.at(0)->Text(), Get<LocalizationUtils>().LocalizedString("Pack2.Title"));
     const std::string fact = MainLevelFactsList(Get<LocalizationUtils>()).GetFact({0, 3});
     EXPECT_EQ(labels.at(1)->Text().substr(0, 40), fact.substr(0, 40));
@@ -75,7 +75,7 @@ TEST_F(FactsTest, AFactIsRatedOnce)
     for (const std::string& word : std::vector(Words()))
         Select(word);
     Run(8);
-    auto& card = *Game->CurrentStage()->Nodes.Root().FindBelow<MainLevelFactView>();
+    auto& card = *Game->CurrentStage()->Nodes.Root().FindInSubtree<MainLevelFactView>();
     ASSERT_TRUE(card.IsEnabled());
     for (int i = 0; i < 2; ++i)
     {

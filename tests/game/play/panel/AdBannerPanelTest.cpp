@@ -12,7 +12,7 @@ using AdBannerPanelTest = PlayFixture;
 // These levels have the fullest boards, which need the most space.
 TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
 {
-    const Node& panel = Levels().GetNode().FindBelow<ControlPanel>()->GetNode();
+    const Node& panel = Levels().GetNode().FindInSubtree<ControlPanel>()->GetNode();
     const auto bottom = [&] { return panel.WorldCenter().Y - panel.Size().Y / 2; };
     const float lowest = bottom();
     AdBannerController& banner = Get<AdsController>().Banner();
@@ -29,7 +29,7 @@ TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
             // Dialogs that open by themselves in the main menu would keep the banner away.
             Get<DialogsManager>().CloseAllDialogsImmediately<BaseDialogController>();
             OpenLevel();
-            EXPECT_GE(Levels().GetNode().FindBelow<WordsBoardController>()->CellSize().Y, 64) << level;
+            EXPECT_GE(Levels().GetNode().FindInSubtree<WordsBoardController>()->CellSize().Y, 64) << level;
             EXPECT_GE(panel.Size().Y, (hasBanner ? 0.84f : 1) * ControlPanel::DesignHeight) << level;
             // Nothing jumps when a dialog hides the banner.
             banner.Hide();

@@ -126,7 +126,7 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
             const Node* locked = Bar().Page(tab.Type).FindNode("LockedPane");
             if (locked && locked->IsActive())
                 EXPECT_TRUE(std::ranges::any_of(
-                    locked->FindAllBelow<Label>(),
+                    locked->FindAllInSubtree<Label>(),
                     [](const Label* label) { return label->Text().find_first_of("123456789") != std::string::npos; }))
                     << EnumName(tab.Type);
         }
@@ -229,7 +229,8 @@ TEST_F(NavBarTest, BadgesAreKept)
 // A player who has seen it in another language gets the next tutorial instead.
 TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
 {
-    auto& tutorial = *Bar().GetToggleByType(Tournament)->GetNode().FindBelow<NavBarTournamentToggleTutorialActivator>();
+    auto& tutorial =
+        *Bar().GetToggleByType(Tournament)->GetNode().FindInSubtree<NavBarTournamentToggleTutorialActivator>();
     EXPECT_TRUE(tutorial.ShowTutorial({}));
     tutorial.OnConfirmTutorial();
     Get<TournamentPlayerSettings>().IsTutorialShown = true;
@@ -240,7 +241,7 @@ TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
 TEST_F(NavBarTest, TheDiveIsIntroducedWithADialog)
 {
     SetGate(SoftLaunchMechanicType::Crossword, true);
-    auto& tutorial = *Bar().GetToggleByType(Dive)->GetNode().FindBelow<NavBarDiveToggleTutorialActivator>();
+    auto& tutorial = *Bar().GetToggleByType(Dive)->GetNode().FindInSubtree<NavBarDiveToggleTutorialActivator>();
     int confirmed = 0;
     EXPECT_FALSE(tutorial.ShowTutorial(Callback<bool>([&](bool) { ++confirmed; })));
     Player.Run(1);

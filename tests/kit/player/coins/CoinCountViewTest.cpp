@@ -28,7 +28,7 @@ protected:
                 Seen.push_back(shown);
         }
         EXPECT_EQ(Counter.CoinsCounterValue(), Player.CoinsCount);
-        EXPECT_EQ(View->GetNode().FindBelow<Label>()->Text(), std::to_string(Player.CoinsCount));
+        EXPECT_EQ(View->GetNode().FindInSubtree<Label>()->Text(), std::to_string(Player.CoinsCount));
         EXPECT_EQ(Pool.FindInUse().size(), 0u);
     }
 
@@ -127,7 +127,7 @@ TEST_F(CoinCountViewTest, CoinsFlyToWhereTheCounterSlidesIn)
     int arrived = 0;
     const auto hit = [&]
     {
-        const Vec2 coin = view.GetNode().FindBelow<CoinView>()->GetNode().WorldPosition();
+        const Vec2 coin = view.GetNode().FindInSubtree<CoinView>()->GetNode().WorldPosition();
         EXPECT_LT((coin - icon.WorldPosition()).Length(), 1);
         ++arrived;
     };

@@ -42,11 +42,11 @@ TEST_F(TimerTest, EndsAtTheFirstUpdateAfterItsTime)
     EXPECT_EQ(timer->TotalSeconds(), -1);
     timer->StartTimer(_time.Now(), TimeSpan::FromSeconds(10));
     timer->StartTimer(_time.Now(), TimeSpan::FromSeconds(99));
-    _clock.Pass(9.5);
+    _clock.Advance(9.5);
     EXPECT_EQ(timer->TotalSeconds(), 0);
     timer->UpdateTimer();
     EXPECT_TRUE(timer->IsUpdateTimer());
-    _clock.Pass(1);
+    _clock.Advance(1);
     EXPECT_EQ(timer->TotalSeconds(), 0);
     EXPECT_EQ(listener.Ends, 0);
     const auto end = timer->EndTimestamp();
@@ -64,7 +64,7 @@ TEST_F(TimerTest, GoesOnWhileTheGameIsClosed)
     _factory.NewTimer("sale")->StartTimer(_time.Now(), TimeSpan::FromHours(24));
     EXPECT_TRUE(_preferences.GetString("_t_sale").ends_with(R"(,"Interval":864000000000})"));
 
-    _clock.Pass(25 * 3600);
+    _clock.Advance(25 * 3600);
     const auto timer = _factory.NewTimer("sale");
     const Listener listener(*timer);
     EXPECT_TRUE(timer->IsUpdateTimer());
@@ -91,7 +91,7 @@ TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndAWrongClock)
     const auto timer = _factory.NewTimer("roulette");
     timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(20));
     _clock.SetLocalOffsetTicks(-8 * TimeSpan::TicksPerHour);
-    _clock.Pass(19 * 3600);
+    _clock.Advance(19 * 3600);
     EXPECT_EQ(timer->TotalSeconds(), 3600);
     EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
 
@@ -101,7 +101,7 @@ TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndAWrongClock)
         _clock.SetUtcTicks(_clock.UtcTicks() - hours * TimeSpan::TicksPerHour);
         EXPECT_EQ(timer->TotalSeconds(), 20 * 3600);
         timer->UpdateTimer();
-        _clock.Pass(19 * 3600);
+        _clock.Advance(19 * 3600);
         EXPECT_EQ(timer->TotalSeconds(), 3600);
         EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
     }
@@ -186,7 +186,7 @@ TEST_F(TimerTest, OnANodeItNoticesItsEndWhileTheNodeIsActive)
     timer.StartTimer(_time.Now(), TimeSpan::FromSeconds(10));
 
     node.SetActive(false);
-    _clock.Pass(11);
+    _clock.Advance(11);
     scene.Update(0.02f);
     EXPECT_EQ(listener.Ends, 0);
     node.SetActive(true);
@@ -198,6 +198,6 @@ TEST_F(TimerTest, OnANodeItNoticesItsEndWhileTheNodeIsActive)
 TEST_F(TimerTest, AWeekdayLiesUpToSixDaysBack)
 {
     const DayOfWeek first = _time.Now().DayOfWeek();
-    for (int day = 0; day <= 7; ++day, _clock.Pass(24 * 3600))
+    for (int day = 0; day <= 7; ++day, _clock.Advance(24 * 3600))
         EXPECT_EQ(DayOfWeekOffsetDateTimeProvider(first, _time).GetOffset(), TimeSpan::FromHours(-24 * (day % 7)));
 }

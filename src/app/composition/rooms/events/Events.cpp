@@ -46,8 +46,8 @@ void InstallEventsForScene(Container& scene, Node& root)
     InstallEventMachine(scene);
     scene.Bind<EventMachineSpoilersProvider>();
     scene.BindInstance(MenuEventButtons::AddTo(scene.Get<MenuColumns>()));
-    scene.BindInstance(*root.FindBelow<LevelEventButtons>());
-    scene.BindInstance(*root.FindBelow<FinalEventButtons>());
+    scene.BindInstance(*root.FindInSubtree<LevelEventButtons>());
+    scene.BindInstance(*root.FindInSubtree<FinalEventButtons>());
     scene.Get<UIElementsPool>().AddTemplate<PanePrizeItemView>({.InitialSize = 0});
 }
 }

@@ -14,7 +14,7 @@ public:
     void Initialize() override
     {
         const std::string active(Trim(Settings().AquariumLastActive.Get()));
-        _setAquariumId = _previousAquariumId = FindEnum<AquariumId>(active).value_or(AquariumId::Italy);
+        _setAquariumId = _previousAquariumId = TryParseEnum<AquariumId>(active).value_or(AquariumId::Italy);
         std::vector<std::string> names;
         for (const AquariumInfo& aquarium : Catalogue().Aquariums)
             names.push_back(EnumName(aquarium.AquariumId));

@@ -14,9 +14,9 @@ public:
     void Setup(const std::string& configName, const std::string& configVersion, Callback<std::string> onClick)
     {
         CheatRows(GetNode()).Action(configName, configName, configVersion, [=] { onClick(configName); });
-        GetNode().FindBelow<Label>()->SetFit(TextFit::Ellipsis);
-        GetNode().FindBelow<Label>()->GetNode().SetPlace(Place::Fill(0, 0, VersionWidth + 16, 0));
-        GetNode().FindBelow<Button>()->GetNode().SetSize({VersionWidth, 96});
+        GetNode().FindInSubtree<Label>()->SetFit(TextFit::Ellipsis);
+        GetNode().FindInSubtree<Label>()->GetNode().SetPlace(Place::Fill(0, 0, VersionWidth + 16, 0));
+        GetNode().FindInSubtree<Button>()->GetNode().SetSize({VersionWidth, 96});
     }
 
 private:

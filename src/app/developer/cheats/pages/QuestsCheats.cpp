@@ -118,7 +118,7 @@ protected:
             "SetProgress", "Write these values", "Set progress",
             [this]
             {
-                for (QuestCheatViewBase* setter : _list->FindAllBelow<QuestCheatViewBase>())
+                for (QuestCheatViewBase* setter : _list->FindAllInSubtree<QuestCheatViewBase>())
                     setter->UpdateState();
             });
         MakeSetters(type);

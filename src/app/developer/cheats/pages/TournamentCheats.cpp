@@ -81,7 +81,7 @@ public:
         _offset = Rows().Integer(
             "Offset", "Hours ahead", {.Min = INT_MIN / 3600, .Max = INT_MAX / 3600},
             [this](int hours) { ApplyDateOffset(hours); });
-        _apply = _offset->GetNode().Parent()->FindBelow<Button>();
+        _apply = _offset->GetNode().Parent()->FindInSubtree<Button>();
         _finish = Rows().Action("Finish", "The running week", "Finish", [this] { FinishWeek(); });
         _restore = Rows().Action("Restore", "The finished week", "Restore", [this] { RestoreWeek(); });
         Use<TournamentController>().OnStateChangedEvent.Add(this, &TournamentWeekCheatsView::RefreshButtons);

@@ -55,7 +55,7 @@ DailyMechanicTutorialDialogController& DailyMechanicTutorialDialogController::Bu
     dialog._dialogElementsFactory = dialog.GetNode().Add<DialogElementsFactory>();
 
     Node& panel = dialog.Panel();
-    for (Image* image : panel.FindAllBelow<Image>())
+    for (Image* image : panel.FindAllInSubtree<Image>())
         if (image->PictureName() == "panels/dialog-head")
             dialog._titleBackground = image;
     dialog._tutorialScreensContainer = panel.AddNode("Pages", Place::Top(StarDayInfoView::PageSize, 208));

@@ -88,7 +88,7 @@ void StarDayEventStateView::Enter()
 void StarDayEventStateView::Exit()
 {
     if (const auto view = std::exchange(_mechanicView, nullptr))
-        view->Hide().OnKill(_pool->GiveBack(*view));
+        view->Hide().OnKill(_pool->MakeReturnCallback(*view));
 }
 
 void StarDayEventStateView::OnClick()

@@ -89,7 +89,7 @@ Sequence StarDayMechanicGameAnimator::GetStarHintAnimation(
         .Append(Tween::Scale(hint, _config.HintTransitionScale, pulse))
         .Append(Tween::Scale(hint, 0, _config.HintTransitionAnimation))
         .InsertCallback(halfShrunk, &firstCharacter, showLetter)
-        .AppendCallback(_pool->GiveBack(hint));
+        .AppendCallback(_pool->MakeReturnCallback(hint));
 }
 
 Sequence StarDayMechanicGameAnimator::GetGenerateStarsAnimation(const std::vector<Ref<Node>>& starViews, Node& hint)
@@ -146,7 +146,7 @@ void StarDayMechanicGameAnimator::DisableStarDayEffectHeader()
 void StarDayMechanicGameAnimator::HideStarDayEffect()
 {
     if (const auto screen = std::exchange(_effectScreen, nullptr))
-        screen->HideScreenAnimate().OnKill(_screens->GiveBack(*screen));
+        screen->HideScreenAnimate().OnKill(_screens->MakeReturnCallback(*screen));
 }
 
 void StarDayMechanicGameAnimator::StopStarDayEffect()

@@ -54,7 +54,7 @@ Sequence DepthSecretsRewardBubbleView::GetBubbleAnimation()
         .Append(Tween::Scale(_bubble, 0, BubblePop.ScaleDownTime).SetEase(BubblePop.ScaleDownEase))
         .Join(Tween::Scale(_reward, 0, BubblePop.ScaleUpTime).SetEase(BubblePop.ScaleDownEase))
         .Join(Tween::Alpha(_reward, 0, BubblePop.ScaleDownTime))
-        .OnKill(_pool->GiveBack(*this));
+        .OnKill(_pool->MakeReturnCallback(*this));
 }
 
 void DepthSecretsRewardBubbleView::Sparkle()

@@ -60,8 +60,8 @@ public:
 
     void OnCreate() override
     {
-        _lifecycleInterceptors = GetNode().template FindAllBelow<ScrollItemLifecycleInterceptor<TView>>();
-        _rebuildingInterceptors = GetNode().template FindAllBelow<ScrollRebuildingInterceptor>();
+        _lifecycleInterceptors = GetNode().template FindAllInSubtree<ScrollItemLifecycleInterceptor<TView>>();
+        _rebuildingInterceptors = GetNode().template FindAllInSubtree<ScrollRebuildingInterceptor>();
     }
 
     void Initialize(float viewportHeight, Vec2 contentSize) override

@@ -2,8 +2,8 @@
 
 void ScreenScrollController::UpdateScrollHandlers()
 {
-    _scrollControllers = GetNode().FindAllBelow<IItemsScrollController>();
-    _scrollHandlers = GetNode().FindAllBelow<IScrollController>();
+    _scrollControllers = GetNode().FindAllInSubtree<IItemsScrollController>();
+    _scrollHandlers = GetNode().FindAllInSubtree<IScrollController>();
 }
 
 void ScreenScrollController::OnLateUpdate()

@@ -83,7 +83,7 @@ void FakeContestDialogTutorialView::PointAt(const Node& avatar)
 
 void FakeContestDialogTutorialView::Close()
 {
-    for (PanePrizeItemView* item : _prizeBubble->FindAllBelow<PanePrizeItemView>())
+    for (PanePrizeItemView* item : _prizeBubble->FindAllInSubtree<PanePrizeItemView>())
         _pool->ReturnToPool(*item);
     for (const auto& part : std::exchange(_lifted, {}))
         part->ClearLayer();

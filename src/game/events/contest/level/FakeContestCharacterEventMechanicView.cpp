@@ -33,5 +33,5 @@ Sequence FakeContestCharacterEventMechanicView::PlayCollectBallAnimation(
         .SetEase(config.AnimationEase)
         .SetTag(this)
         .OnKill(&button, [](Node& swollen) { swollen.SetScale(1); })
-        .OnKill(Pool().GiveBack(*this));
+        .OnKill(Pool().MakeReturnCallback(*this));
 }

@@ -66,5 +66,5 @@ Sequence MovableFishEventMechanicView::PlayMoveByCharactersPathAnimation(
         .Join(Tween::Fade(Content(), 0, FishStepSeconds))
         .InsertCallback(halfWay, _particles.Get(), &ParticleView::Stop)
         .SetTag(this)
-        .OnKill(Pool().GiveBack(*this));
+        .OnKill(Pool().MakeReturnCallback(*this));
 }

@@ -20,7 +20,7 @@ OctopusCharacterEventMechanicView& OctopusCharacterEventMechanicView::Build(Node
 Sequence OctopusCharacterEventMechanicView::PlayMoveToNextCharacterAnimation(Node& nextCharacter)
 {
     GetNode().SetParent(nextCharacter, Node::Keep::ScreenPlace);
-    GetNode().StayHere();
+    GetNode().KeepNewParent();
     return Walk({});
 }
 
@@ -29,7 +29,7 @@ Sequence OctopusCharacterEventMechanicView::PlayOutWordAnimation(Callback<> onCo
     return Walk(GetNode().Position() + Vec2{GetNode().Size().X, 0})
         .Insert(0, Tween::Fade(Content(), 0, OctopusStepSeconds))
         .AppendCallback(std::move(onComplete))
-        .OnKill(Pool().GiveBack(*this));
+        .OnKill(Pool().MakeReturnCallback(*this));
 }
 
 // Moves the octopus relative to its parent, so that it ends in the right place even if the board is laid out again.

@@ -41,8 +41,8 @@ Sequence StarCharacterEventMechanicView::PlayCollectAnimation(CoinCountView& ico
     };
     return coin.PlayAnimation(iconView.CoinIconImage().GetNode().WorldPosition(), {this, onArrived})
         .SetTag(this)
-        .OnKill(Pool().GiveBack(coin))
-        .OnKill(Pool().GiveBack(*this));
+        .OnKill(Pool().MakeReturnCallback(coin))
+        .OnKill(Pool().MakeReturnCallback(*this));
 }
 
 RedStarCharacterEventMechanicView& RedStarCharacterEventMechanicView::Build(Node& parent)

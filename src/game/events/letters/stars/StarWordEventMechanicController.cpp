@@ -10,7 +10,7 @@
 void StarWordEventMechanicController::Construct(GameHeader& header)
 {
     Super::Construct();
-    _coinCountView = header.GetNode().FindBelow<CoinCountView>();
+    _coinCountView = header.GetNode().FindInSubtree<CoinCountView>();
 }
 
 StarCharacterEventMechanicView& StarWordEventMechanicController::SpawnStar(

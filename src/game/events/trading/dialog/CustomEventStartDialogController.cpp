@@ -14,7 +14,7 @@ CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& 
     auto& dialog = AddDialog<Self>(
         parent,
         {.Title = "Event.Market.Title", .Height = EventInvitationView::Height, .ClosesOnBackgroundClick = false});
-    dialog._title = dialog.Panel().FindBelow<Label>();
+    dialog._title = dialog.Panel().FindInSubtree<Label>();
     auto& view = EventInvitationView::AddTo(
         dialog.Panel(), "events/summer/start", "", {"icons/gift", "icons/basket", "items/chest-coral"});
     dialog._view = view;

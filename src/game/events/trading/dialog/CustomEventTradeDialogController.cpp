@@ -19,7 +19,7 @@ CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& 
     auto& dialog = AddDialog<CustomEventTradeDialogController>(
         parent, {.Title = "Event.Market.Title", .Height = 1560, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
-    dialog._headerText = panel.FindBelow<Label>();
+    dialog._headerText = panel.FindInSubtree<Label>();
     dialog._art = AddImage(panel, Place::Box(40, 192, 856, 240), "events/summer/stall");
     Chip& time = AddChip(
         panel.AddNode("Time", Place::Box(40, 432, 856, 0)), Place::Center({}), ChipKind::White, "", "icons/clock");

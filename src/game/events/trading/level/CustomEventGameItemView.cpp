@@ -68,5 +68,5 @@ Sequence CustomEventGameItemView::PlayOnGuessedAnimation(
         .Insert(shrink, Tween::Scale(icon, 1, Config::ButtonScaleDuration))
         .SetTag(this)
         .OnKill(&icon, [](Node& swollen) { swollen.SetScale(1); })
-        .OnKill(Pool().GiveBack(*this));
+        .OnKill(Pool().MakeReturnCallback(*this));
 }

@@ -19,7 +19,7 @@ void CombineCharacterField::OnPointerDown(PointerEvent& event)
 void CombineCharacterField::OnPointerUp(PointerEvent&)
 {
     // If the press ends while the finger is still down, its events were cut off.
-    if (_pointer->IsHeld())
+    if (_pointer->IsFingerDown())
         _finger = Finger::Followed;
     else
         Release();
@@ -27,7 +27,7 @@ void CombineCharacterField::OnPointerUp(PointerEvent&)
 
 void CombineCharacterField::OnUpdate(float)
 {
-    if (_pointer->IsHeld())
+    if (_pointer->IsFingerDown())
         OnFingerDown();
     else
         OnFingerUp();

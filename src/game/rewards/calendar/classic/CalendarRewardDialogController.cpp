@@ -33,7 +33,7 @@ CalendarRewardDialogController& CalendarRewardDialogController::Build(Node& pare
     Node& panel = dialog.Panel();
     Node& dawn = panel.Parent()->AddNode("Scenery");
     AddSceneryParts(dawn, CalendarDawn);
-    dawn.SetStill(true);
+    dawn.SetCachedAsPicture(true);
     dawn.MoveToBack();
 
     dialog._elements =
@@ -149,11 +149,11 @@ Task<> CalendarRewardDialogController::DeliverAndAnimateReward(bool withBonus)
     _unsaved->PayDaysGift([&] { _calendar->CollectReward(withBonus); });
 
     ShowConfirmation(false);
-    co_await _elements->CollectCurrentReward(multiplier).Wait(UseToken());
+    co_await _elements->CollectCurrentReward(multiplier).Wait(InUseToken());
     _isCollecting = false;
     // A new day has begun during the animation.
     if (_settings->CanBeShown())
         co_return OnCalendarRewardUpdated();
-    co_await Wait::Seconds(1, UseToken());
+    co_await Wait::Seconds(1, InUseToken());
     CloseDialog();
 }

@@ -10,7 +10,7 @@ void BaseSaleDialogView::UpdateView(const IPromotionDialogViewConfigProvider& co
     const OfferView view = config.GetView(Texts());
     const bool hasTitle = view.Has(PromotionsViewHelper::TitleKey);
     SetText(
-        GetNode().FindBelow<DialogPanel>()->Title(),
+        GetNode().FindInSubtree<DialogPanel>()->Title(),
         hasTitle ? Phrase(view.Get(PromotionsViewHelper::TitleKey)) : Phrase("Promotion.Special"));
 }
 

@@ -28,7 +28,7 @@ void SaleDialogView::SetOldPrice(OldPriceView& oldPrice)
 
 void SaleDialogView::SetBuyAction(Callback<> action)
 {
-    GetNode().FindBelow<PurchaseButtonController>()->Find<Button>()->OnClick.Add(std::move(action));
+    GetNode().FindInSubtree<PurchaseButtonController>()->Find<Button>()->OnClick.Add(std::move(action));
 }
 
 Node& SaleDialogView::Goods() const

@@ -37,7 +37,7 @@ Task<XsollaUserIdRequestResult> XsollaUserIdExtractor::GetUserIdAsync(IExtension
         throw InvalidState("the store was opened without the web shop");
 
     const CompletionSource<XsollaUserIdRequestResult> result;
-    MainThreadQueue* mainThread = &FrameQueues::Running().Posted();
+    MainThreadQueue* mainThread = &FrameQueues::Running().MainThread();
     const auto onMainThread = [result, mainThread](auto handle)
     { return [=](std::string text) { mainThread->Post([=] { result.SetResult(handle(text)); }); }; };
     webShop->RequestAccessToken(onMainThread(&OnGetAccessTokenSuccess), onMainThread(&OnGetAccessTokenError));

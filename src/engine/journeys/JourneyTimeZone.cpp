@@ -1,4 +1,4 @@
-#include "engine/journeys/JourneyZone.h"
+#include "engine/journeys/JourneyTimeZone.h"
 
 #include "base/dates/TimeZone.h"
 #include "base/errors/Errors.h"
@@ -7,7 +7,7 @@
 #include <ctime>
 #include <filesystem>
 
-void SetJourneyZone(const std::string& name)
+void SetProcessTimeZone(const std::string& name)
 {
     // The C library would silently use UTC instead.
     if (name != "UTC" && !std::filesystem::is_regular_file("/usr/share/zoneinfo/" + name))

@@ -7,14 +7,14 @@
 #include <vector>
 
 // How things fly, swing and tremble.
-namespace Ways
+namespace Motions
 {
 // Reaches the place in this many arcs, but at least one.
-Way Jump(Vec2 to, float height, int arcs);
+Motion Jump(Vec2 to, float height, int arcs);
 // Swings out and back, less each time. There is always at least one swing.
-Way Punch(Vec2 by, int swings, float elasticity);
+Motion Punch(Vec2 by, int swings, float elasticity);
 // Shakes around the start. The seed decides the directions.
-Way Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed);
+Motion Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed);
 // Through the points at a constant speed.
-Way Path(std::vector<Vec2> points, PathKind kind);
+Motion Path(std::vector<Vec2> points, PathKind kind);
 }

@@ -6,7 +6,7 @@
 
 // Sets the device's time zone, such as "Europe/Berlin", for the whole process: clocks and saved dates both follow it.
 // A name that the system does not know is an error.
-void SetJourneyZone(const std::string& name);
+void SetProcessTimeZone(const std::string& name);
 
 // A manual clock in the device's time zone.
 class ZonedManualClock : public ManualClock

@@ -1,4 +1,4 @@
-#include "engine/tweens/Ways.h"
+#include "engine/tweens/Motions.h"
 
 #include <algorithm>
 #include <cmath>
@@ -69,7 +69,7 @@ private:
 };
 }
 
-Way Ways::Jump(Vec2 to, float height, int arcs)
+Motion Motions::Jump(Vec2 to, float height, int arcs)
 {
     return [=](Vec2 start, float part)
     {
@@ -79,7 +79,7 @@ Way Ways::Jump(Vec2 to, float height, int arcs)
     };
 }
 
-Way Ways::Punch(Vec2 by, int swings, float elasticity)
+Motion Motions::Punch(Vec2 by, int swings, float elasticity)
 {
     swings = std::max(1, swings);
     std::vector<Vec2> offsets{{}};
@@ -92,7 +92,7 @@ Way Ways::Punch(Vec2 by, int swings, float elasticity)
     return [offsets = std::move(offsets)](Vec2 start, float part) { return start + Between(offsets, part); };
 }
 
-Way Ways::Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed)
+Motion Motions::Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed)
 {
     moves = std::max(1, moves);
     std::minstd_rand random(seed);
@@ -113,7 +113,7 @@ Way Ways::Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, ui
     };
 }
 
-Way Ways::Path(std::vector<Vec2> points, PathKind kind)
+Motion Motions::Path(std::vector<Vec2> points, PathKind kind)
 {
     // The first place is known when the movement begins.
     return [points = std::move(points), kind, walk = Walk({{}}), isReady = false](Vec2 start, float part) mutable

@@ -11,16 +11,16 @@
 #include "engine/resources/ResourceFolder.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "services/alarms/DesktopReminders.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
-#include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
+#include "services/cloud/transports/ServerCloudTransport.h"
 #include "services/crashes/CrashHandler.h"
 #include "services/crashes/LinuxCrashHandlers.h"
 #include "services/desktop/Clipboard.h"
 #include "services/desktop/Opener.h"
 #include "services/desktop/ScreenCapture.h"
-#include "services/device/DescribeMachine.h"
 #include "services/device/Device.h"
 #include "services/device/NetworkWatch.h"
+#include "services/device/ReadMachineInfo.h"
 #include "services/web/CurlHttpClient.h"
 
 #include <cstdio>
@@ -74,17 +74,17 @@ int Measure(const char* program)
     return 0;
 }
 
-std::unique_ptr<CloudDoor> OpenCloudDoor(
+std::unique_ptr<CloudTransport> OpenCloudTransport(
     const StartOptions& options, const std::filesystem::path& data, CurlHttpClient& web, const Device& device)
 {
-    std::unique_ptr<CloudDoor> door;
+    std::unique_ptr<CloudTransport> transport;
     if (options.Server)
-        door = std::make_unique<ServerCloudDoor>(*options.Server, web, device);
+        transport = std::make_unique<ServerCloudTransport>(*options.Server, web, device);
     else
-        door = std::make_unique<EmbeddedCloudDoor>(
-            std::make_shared<CloudCore>(EmbeddedCloudDoor::OptionsInFile(data / "cloud" / "cloud.db")));
-    door->SessionsFile = data / CloudDoor::SessionsFileName;
-    return door;
+        transport = std::make_unique<EmbeddedCloudTransport>(
+            std::make_shared<CloudCore>(EmbeddedCloudTransport::OptionsInFile(data / "cloud" / "cloud.db")));
+    transport->SessionsFile = data / CloudTransport::SessionsFileName;
+    return transport;
 }
 
 // Without a host for reports, nobody else would ever see these records.
@@ -96,7 +96,7 @@ void PrintCrashes(const CrashHandler& crashes)
 
 // At every start, X11 reads half a megabyte of rules for accents, unless it finds its cache in this folder. It never
 // keeps a cache for root.
-void KeepAccents(const std::filesystem::path& folder)
+void SetComposeCacheFolder(const std::filesystem::path& folder)
 {
     std::error_code ignored;
     std::filesystem::create_directory(folder, ignored);
@@ -109,27 +109,29 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
         throw std::runtime_error(
             "There is no display to open a window on; ./play --journey FILE plays a script without one.");
     // Declared first, so that the folder is deleted last.
-    std::optional<TemporaryFolder> fresh;
+    std::optional<TemporaryFolder> temporaryFolder;
     if (options.IsFresh)
-        fresh.emplace();
-    const std::filesystem::path data = fresh ? fresh->Path() : options.Data.empty() ? UserDataFolder() : options.Data;
+        temporaryFolder.emplace();
+    const std::filesystem::path data = temporaryFolder        ? temporaryFolder->Path()
+                                       : options.Data.empty() ? UserDataFolder()
+                                                              : options.Data;
     const FolderLock lock(data);
-    KeepAccents(data / "accents");
+    SetComposeCacheFolder(data / "accents");
     // The desktop shows this name in its volume control, and as the reason why the screen stays on.
     SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
     Device device;
-    LinuxCrashHandlers watch(commandLine);
-    CrashHandler crashes(data, watch, device.ApiLevel);
+    LinuxCrashHandlers nativeHandlers(commandLine);
+    CrashHandler crashes(data, nativeHandlers, device.ApiLevel);
     PrintCrashes(crashes);
     device.Language = SystemLanguage();
-    DescribeMachine(device);
+    ReadMachineInfo(device);
     device.IsDevelopment = options.IsDeveloper;
     CurlHttpClient web;
-    const std::unique_ptr<CloudDoor> cloud = OpenCloudDoor(options, data, web, device);
+    const std::unique_ptr<CloudTransport> cloud = OpenCloudTransport(options, data, web, device);
     DesktopReminders reminders(
         {.Data = data,
          .Resources = ResourceFolder(),
-         .HasTimer = !fresh && options.Data.empty(),
+         .HasTimer = !temporaryFolder && options.Data.empty(),
          .OnClick = GameLoop::Wake});
     App app({
         .Clock = std::make_unique<SystemClock>(),
@@ -142,7 +144,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     app.Services().BindInstance(device);
     app.Services().BindInstance(*cloud);
     app.Services().BindInstance(crashes);
-    app.Services().BindInstance<LinuxCrashHandlers, INativeCrashHandlers>(watch);
+    app.Services().BindInstance<LinuxCrashHandlers, INativeCrashHandlers>(nativeHandlers);
     app.Services().BindInstance<DesktopReminders, IReminderDesktop>(reminders);
     app.Services().BindInstance<CurlHttpClient, HttpClient>(web);
     app.Services().Bind<DesktopOpener, IOpener>();
@@ -161,14 +163,14 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     GameWindow window(app);
     WindowCapture capture(app, window);
     app.Services().BindInstance<WindowCapture, IScreenCapture>(capture);
-    DescribeScreen(device);
+    ReadScreenInfo(device);
     GameLoop loop(app, window, SystemTargetFrameRate);
-    loop.OnFrame.Add(&watch, &LinuxCrashHandlers::OnFrame);
-    loop.OnPaused.Add(&watch, &LinuxCrashHandlers::SetBackground);
+    loop.OnFrame.Add(&nativeHandlers, &LinuxCrashHandlers::OnFrame);
+    loop.OnPaused.Add(&nativeHandlers, &LinuxCrashHandlers::SetBackground);
     loop.Run();
     // From here on, a slow shutdown must not be recorded as a hang, nor a display that closes first, as at a logout, as
     // a crash.
-    watch.MarkExpectedQuit();
+    nativeHandlers.MarkExpectedQuit();
     return 0;
 }
 }

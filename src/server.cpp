@@ -26,7 +26,7 @@ std::unique_ptr<Cloud::IDatabase> OpenDatabase(const ServerOptions& options, Clo
                                     : OpenPostgres(options.Database, missing);
 }
 
-CloudOptions CloudFor(const ServerOptions& options)
+CloudOptions MakeCloudOptions(const ServerOptions& options)
 {
     CloudOptions cloud = PackagedCloudOptions(ResourceFolder());
     cloud.OpenDatabase = [options] { return OpenDatabase(options, Cloud::MissingTables::Refuse); };
@@ -62,12 +62,12 @@ void Publish(const ServerOptions& options, CloudCore& core)
         throw std::runtime_error(key + " is not published.");
     const std::string version = before ? VersionOf(before->AsText()) : "";
     // The game's program checks the value first, because a faulty one would reach all games at once.
-    std::vector<std::string> question{"--to-publish", key};
+    std::vector<std::string> arguments{"--to-publish", key};
     if (!version.empty())
-        question.insert(question.end(), {"--published-version", version});
+        arguments.insert(arguments.end(), {"--published-version", version});
     if (isSet)
-        question.insert(question.end(), {"--file", options.PublishedFile});
-    const std::string text = AskGameProgram(question);
+        arguments.insert(arguments.end(), {"--file", options.PublishedFile});
+    const std::string text = RunGameProgram(arguments);
     core.Publish(key, isSet || !text.empty() ? std::optional(text) : std::nullopt);
 
     const std::string published = VersionOf(text);
@@ -78,7 +78,7 @@ void Publish(const ServerOptions& options, CloudCore& core)
 }
 
 // Performs one operation and ends. A server may be running at the same time.
-void Operate(const ServerOptions& options, CloudOptions cloud)
+void RunOperatorCommand(const ServerOptions& options, CloudOptions cloud)
 {
     cloud.DatabaseThreads = 0;
     cloud.Log = [](const std::string&) {};
@@ -96,29 +96,30 @@ void Operate(const ServerOptions& options, CloudOptions cloud)
     }
     CloudCore core(cloud);
     Publish(options, core);
-    database->ExchangeNews({Cloud::ConfigurationPath});
+    database->ExchangeChanges({Cloud::ConfigurationPath});
 }
 
 std::optional<Certificate> CertificateFor(const ServerOptions& options, const Port& port)
 {
-    if (options.IsPlain && !port.IsLoopback)
+    if (options.IsPlainHttp && !port.IsLoopback)
         throw std::runtime_error("--plain would send pass phrases in the clear; it needs --listen 127.0.0.1:PORT.");
-    if (options.IsPlain)
+    if (options.IsPlainHttp)
         return std::nullopt;
     return options.KeyFile.empty() ? Certificate::LoadOrCreate(options.Data)
                                    : Certificate::Read(options.CertificateFile, options.KeyFile);
 }
 
 // Certificates from an authority expire after some weeks. Loads the new one once its files have been replaced.
-void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions& cloud, HttpListener& door)
+void ReloadCertificate(
+    Certificate& current, const ServerOptions& options, const CloudOptions& cloud, HttpListener& listener)
 {
     try
     {
-        const Certificate now = Certificate::Read(options.CertificateFile, options.KeyFile);
-        if (now.Text == shown.Text)
+        const Certificate loaded = Certificate::Read(options.CertificateFile, options.KeyFile);
+        if (loaded.Text == current.Text)
             return;
-        door.Renew(now);
-        shown = now;
+        listener.UseCertificate(loaded);
+        current = loaded;
         cloud.Log("The new certificate is now in use.");
     }
     catch (const std::exception& error)
@@ -138,35 +139,35 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
     mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 
     // Must come before the first thread, so that only this one receives the signals to end.
-    sigset_t endings;
-    sigemptyset(&endings);
-    sigaddset(&endings, SIGTERM);
-    sigaddset(&endings, SIGINT);
-    pthread_sigmask(SIG_BLOCK, &endings, nullptr);
+    sigset_t quitSignals;
+    sigemptyset(&quitSignals);
+    sigaddset(&quitSignals, SIGTERM);
+    sigaddset(&quitSignals, SIGINT);
+    pthread_sigmask(SIG_BLOCK, &quitSignals, nullptr);
     std::signal(SIGPIPE, SIG_IGN);
 
     const Port port = Port::Open(options.Listen);
     std::optional<Certificate> certificate;
     {
         // Makes servers that start at the same time in a new folder share one key and one database.
-        std::optional<FolderLock> beginning;
-        if (options.HasFiles())
-            beginning.emplace(options.Data / "beginning", FolderLock::WhenTaken::Wait);
+        std::optional<FolderLock> startupLock;
+        if (options.UsesDataFolder())
+            startupLock.emplace(options.Data / "beginning", FolderLock::WhenTaken::Wait);
         certificate = CertificateFor(options, port);
         // A running server waits for a database that is unavailable. At the start it fails instead, so that the
         // operator notices.
         OpenDatabase(options, Cloud::MissingTables::Make);
     }
     CloudCore core(cloud);
-    HttpListener door(core, port, certificate);
+    HttpListener listener(core, port, certificate);
     const std::string address =
         certificate ? "https://" + port.Name + "/#" + certificate->Pin() : "http://" + port.Name + "/";
     std::printf("./play --server %s\n", address.c_str());
     std::fflush(stdout);
     const timespec pause{.tv_sec = SecondsBetweenCertificates};
-    while (sigtimedwait(&endings, nullptr, &pause) < 0)
+    while (sigtimedwait(&quitSignals, nullptr, &pause) < 0)
         if (!options.KeyFile.empty())
-            Renew(*certificate, options, cloud, door);
+            ReloadCertificate(*certificate, options, cloud, listener);
 }
 }
 
@@ -175,12 +176,12 @@ int main(int count, char** arguments)
     try
     {
         ServerOptions options = ServerOptions::Parse({arguments + 1, arguments + count});
-        if (options.Data.empty() && options.HasFiles())
+        if (options.Data.empty() && options.UsesDataFolder())
             options.Data = UserDataFolder() / "server";
         if (options.PrintsReports || !options.PublishedKey.empty())
-            Operate(options, CloudFor(options));
+            RunOperatorCommand(options, MakeCloudOptions(options));
         else
-            Serve(options, CloudFor(options));
+            Serve(options, MakeCloudOptions(options));
         return 0;
     }
     catch (const std::exception& error)

@@ -251,7 +251,7 @@ std::string FillWithCrowd(Cloud::IDatabase& database, DateTime now)
     const std::string weeks[] = {"w1_20260302", "w2_20260309"};
     const auto store = [&](const std::string& path, const std::string& body)
     { database.Run("INSERT INTO documents VALUES ($1, 1, $2)", {path, body}); };
-    database.Define("CREATE TABLE numbers (n BIGINT PRIMARY KEY)");
+    database.RunSchemaStatement("CREATE TABLE numbers (n BIGINT PRIMARY KEY)");
     database.Begin();
     database.Run(
         "INSERT INTO numbers WITH RECURSIVE more(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM more WHERE n < $1)"

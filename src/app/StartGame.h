@@ -4,6 +4,6 @@
 
 class App;
 
-// Starts the game with its splash screen. The app's services must already include Device, CloudDoor and HttpClient. The
-// settings replace members of the built-in BuildSettings.
+// Starts the game with its splash screen. The app's services must already include Device, CloudTransport and
+// HttpClient. The settings replace members of the built-in BuildSettings.
 void StartGame(App& app, const Json& settings = {});

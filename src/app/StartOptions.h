@@ -3,7 +3,7 @@
 #include "app/publishing/TextToPublish.h"
 #include "base/geometry/Geometry.h"
 #include "base/json/Json.h"
-#include "services/cloud/doors/ServerAddress.h"
+#include "services/cloud/transports/ServerAddress.h"
 
 #include <filesystem>
 #include <optional>

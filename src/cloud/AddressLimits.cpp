@@ -65,7 +65,7 @@ bool AddressLimits::Take(const std::string& address, Allowance what, size_t amou
     return (Taken(address, what, now) += amount) <= LimitOf(what).Most;
 }
 
-void AddressLimits::Demand(const std::string& address, Allowance what, size_t amount, DateTime now)
+void AddressLimits::TakeOrRefuse(const std::string& address, Allowance what, size_t amount, DateTime now)
 {
     if (!Take(address, what, amount, now))
         Refuse(CloudErrorCode::TooMany, "This address has asked for too much lately.");

@@ -36,7 +36,7 @@ public:
     // Counts the amount, and returns whether the address is still within its limit.
     bool Take(const std::string& address, Allowance what, size_t amount, DateTime now);
     // Like Take, but refuses the request when the address is over its limit.
-    void Demand(const std::string& address, Allowance what, size_t amount, DateTime now);
+    void TakeOrRefuse(const std::string& address, Allowance what, size_t amount, DateTime now);
     bool IsAnyLeft(const std::string& address, Allowance what, DateTime now);
 
     // Refuses the address's guesses at this name for a minute after five wrong ones in a row. The owner of the name can

@@ -59,7 +59,7 @@ const Json& MemberOfKind(const Json& request, std::string_view name, Json::Kind 
 }
 }
 
-Answer& Answer::AddWritten(std::string_view name, std::string_view json)
+Answer& Answer::AddRawJson(std::string_view name, std::string_view json)
 {
     _members.append(_members.empty() ? "" : ",").append(Json(name).Write()).append(":").append(json);
     return *this;
@@ -98,7 +98,7 @@ void Require(bool holds, const char* rule)
         Refuse(CloudErrorCode::Denied, rule);
 }
 
-Json ParseSent(std::string_view text)
+Json ParseUntrusted(std::string_view text)
 {
     if (CountValues(text) > MaxSentValues)
         throw FormatError("too many values");
@@ -109,7 +109,7 @@ Json ReadRequest(std::string_view body)
 {
     try
     {
-        if (Json request = ParseSent(body); request.IsObject() && IsValidUtf8(body))
+        if (Json request = ParseUntrusted(body); request.IsObject() && IsValidUtf8(body))
             return request;
     }
     catch (const FormatError&)
@@ -133,9 +133,9 @@ bool FlagMember(const Json& request, std::string_view name)
     return MemberOfKind(request, name, Json::Kind::Bool, "true or false").AsBool();
 }
 
-int64_t WholeMember(const Json& request, std::string_view name)
+int64_t IntegerMember(const Json& request, std::string_view name)
 {
-    return WholeNumber(
+    return RequireInteger(
         MemberOfKind(request, name, Json::Kind::Number, "a whole number"), "\"" + std::string(name) + "\"");
 }
 
@@ -145,7 +145,7 @@ bool HasMember(const Json& request, std::string_view name)
     return member && !member->IsNull();
 }
 
-int64_t WholeNumber(const Json& value, std::string_view name)
+int64_t RequireInteger(const Json& value, std::string_view name)
 {
     const auto number = value.IsNumber() ? TryParseInt64(value.NumberText()) : std::nullopt;
     if (!number)

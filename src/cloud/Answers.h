@@ -16,8 +16,8 @@ class Answer
 public:
     explicit Answer(int status = 200) : _status(status) {}
 
-    Answer& Add(std::string_view name, const Json& value) { return AddWritten(name, value.Write()); }
-    Answer& AddWritten(std::string_view name, std::string_view json);
+    Answer& Add(std::string_view name, const Json& value) { return AddRawJson(name, value.Write()); }
+    Answer& AddRawJson(std::string_view name, std::string_view json);
     size_t Size() const { return _members.size(); }
     // The answer as a JSON object, to be put into another answer.
     std::string Write() const { return "{" + _members + "}"; }
@@ -40,11 +40,11 @@ void Require(bool holds, const char* rule);
 Json ReadRequest(std::string_view body);
 // Parses what a caller has sent. Throws a FormatError also when there are more values than any game sends, because
 // reading them would block this thread for a tenth of a second.
-Json ParseSent(std::string_view text);
+Json ParseUntrusted(std::string_view text);
 const std::string& TextMember(const Json& request, std::string_view name);
 const Json& ObjectMember(const Json& request, std::string_view name);
 bool FlagMember(const Json& request, std::string_view name);
-int64_t WholeMember(const Json& request, std::string_view name);
+int64_t IntegerMember(const Json& request, std::string_view name);
 bool HasMember(const Json& request, std::string_view name);
-int64_t WholeNumber(const Json& value, std::string_view name);
+int64_t RequireInteger(const Json& value, std::string_view name);
 }

@@ -1,7 +1,7 @@
 #include "cloud/CloudCore.h"
 
 #include "cloud/documents/DocumentWrite.h"
-#include "cloud/Jobs.h"
+#include "cloud/PeriodicJobs.h"
 #include "cloud/reports/Reports.h"
 #include "cloud/Requests.h"
 
@@ -31,11 +31,11 @@ struct CloudCore::Parts
     Cloud::AddressLimits Limits;
     Cloud::Listeners Listeners{[this](Cloud::DatabaseJob job) { Database.Add(std::move(job)); }};
     Cloud::DatabaseWorkers Database{
-        Options, Limits, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); }};
+        Options, Limits, [this](const Cloud::DocumentChanges& changes) { Listeners.OnDocumentsChanged(changes); }};
     // Only two threads, because each hash takes much memory.
-    Cloud::FairWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u, MaxWaitingHashes};
-    Cloud::Requests Requests{Options, Database, Hashes, Listeners, Limits};
-    Cloud::Jobs Jobs{Options, [this](const auto& work) { RunNow(work); }};
+    Cloud::FairWorkers HashWorkers{Options.DatabaseThreads > 0 ? 2u : 0u, MaxWaitingHashes};
+    Cloud::Requests Requests{Options, Database, HashWorkers, Listeners, Limits};
+    Cloud::PeriodicJobs PeriodicJobs{Options, [this](const auto& work) { RunNow(work); }};
     // Two threads, because jobs wait for the database, and listeners must not wait for the jobs.
     std::jthread Worker;
     std::jthread Ticker;
@@ -70,7 +70,7 @@ CloudCore::CloudCore(CloudOptions options) : _parts(std::make_unique<Parts>(std:
     if (_parts->Options.DatabaseThreads == 0)
         return;
     if (_parts->Options.HasOtherPlayers)
-        _parts->Worker = EverySecond([this] { _parts->Jobs.RunDue(_parts->Options.UtcNow()); });
+        _parts->Worker = EverySecond([this] { _parts->PeriodicJobs.RunDue(_parts->Options.UtcNow()); });
     _parts->Ticker = EverySecond([this] { _parts->ForgetOld(); });
 }
 
@@ -79,7 +79,7 @@ CloudCore::~CloudCore()
     Close();
 }
 
-bool CloudCore::MayConnect(const std::string& address)
+bool CloudCore::AdmitConnection(const std::string& address)
 {
     return _parts->Limits.Take(address, Cloud::Allowance::Requests, 1, _parts->Options.UtcNow());
 }
@@ -91,14 +91,14 @@ void CloudCore::Handle(const CloudRequest& request, CloudReply reply)
 
 void CloudCore::Tick()
 {
-    _parts->Jobs.RunDue(_parts->Options.UtcNow());
+    _parts->PeriodicJobs.RunDue(_parts->Options.UtcNow());
     _parts->ForgetOld();
 }
 
 void CloudCore::Close()
 {
     _parts->Ticker = {};
-    _parts->Hashes.Stop();
+    _parts->HashWorkers.Stop();
     // A long job that has already begun ends at its next transaction, which the stopped database refuses.
     _parts->Worker.request_stop();
     _parts->Database.Stop();

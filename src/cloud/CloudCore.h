@@ -17,7 +17,7 @@ public:
     ~CloudCore();
 
     // Whether an address may open one more connection.
-    bool MayConnect(const std::string& address);
+    bool AdmitConnection(const std::string& address);
     // Can be called from any thread. The reply comes exactly once, on any thread and perhaps during the call. A request
     // that listens is answered when a document has changed, or after some time without changes.
     void Handle(const CloudRequest& request, CloudReply reply);

@@ -35,7 +35,7 @@ bool IsValidUtf8(std::string_view text)
     return true;
 }
 
-bool IsPlainName(std::string_view text)
+bool IsValidPathName(std::string_view text)
 {
     if (text.empty() || text.size() > 128 || text == "." || text == ".." || text[0] == '!' || !IsValidUtf8(text))
         return false;
@@ -43,13 +43,13 @@ bool IsPlainName(std::string_view text)
         ToLetters(text), [](char32_t letter) { return letter == '/' || CategoryOf(letter) == UTF8PROC_CATEGORY_CC; });
 }
 
-bool IsAccountName(std::string_view text)
+bool IsValidAccountName(std::string_view text)
 {
     const std::u32string letters = ToLetters(Trim(text));
     return letters.size() >= 3 && letters.size() <= 32 && std::ranges::all_of(letters, BelongsInAccountName);
 }
 
-bool IsPassPhrase(std::string_view text)
+bool IsValidPassPhrase(std::string_view text)
 {
     const size_t count = CountCharacters(text);
     return count >= 8 && count <= 128;

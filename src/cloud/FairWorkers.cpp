@@ -4,8 +4,8 @@
 
 namespace Cloud
 {
-FairWorkers::FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> queue)
-    : _mostWaiting(mostWaiting),
+FairWorkers::FairWorkers(size_t threadsCount, size_t maxWaiting, JobQueue<Job> queue)
+    : _maxWaiting(maxWaiting),
       _waiting(std::move(queue))
 {
     try
@@ -23,7 +23,7 @@ FairWorkers::FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> 
 void FairWorkers::Add(Job job)
 {
     std::unique_lock lock(_mutex);
-    const bool isDropped = _isStopped || _waiting.Count() >= _mostWaiting;
+    const bool isDropped = _isStopped || _waiting.Count() >= _maxWaiting;
     if (isDropped || _threads.empty())
     {
         lock.unlock();
@@ -57,7 +57,7 @@ void FairWorkers::Work()
         lock.unlock();
         job.Work(isDropped);
         lock.lock();
-        _waiting.End(job.Caller);
+        _waiting.MarkDone(job.Caller);
     }
 }
 }

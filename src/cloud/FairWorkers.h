@@ -22,7 +22,7 @@ public:
         std::string Caller;
     };
 
-    FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> queue = JobQueue<Job>());
+    FairWorkers(size_t threadsCount, size_t maxWaiting, JobQueue<Job> queue = JobQueue<Job>());
     ~FairWorkers() { Stop(); }
 
     void Add(Job job);
@@ -32,7 +32,7 @@ public:
 private:
     void Work();
 
-    const size_t _mostWaiting;
+    const size_t _maxWaiting;
     std::mutex _mutex;
     std::condition_variable _wake;
     JobQueue<Job> _waiting;

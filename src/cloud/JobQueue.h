@@ -7,19 +7,19 @@
 
 namespace Cloud
 {
-// Waiting jobs, with a separate line for each caller. The lines take turns, and only a limited number of jobs from each
-// can run at the same time. So however much one caller requests, everybody else waits for only one of its jobs.
+// Waiting jobs, with a separate queue for each caller. The queues take turns, and only a limited number of jobs from
+// each can run at the same time. So however much one caller requests, everybody else waits for only one of its jobs.
 template <class Job>
 class JobQueue
 {
 public:
     // Jobs without a caller have no limit.
-    explicit JobQueue(size_t mostUnderWay = std::numeric_limits<size_t>::max()) : _mostUnderWay(mostUnderWay) {}
+    explicit JobQueue(size_t maxRunning = std::numeric_limits<size_t>::max()) : _maxRunning(maxRunning) {}
 
     void Add(Job job)
     {
         const std::string caller = job.Caller;
-        _lines[caller].Waiting.push_back(std::move(job));
+        _queues[caller].Waiting.push_back(std::move(job));
         ++_count;
         GiveTurn(caller);
     }
@@ -32,21 +32,21 @@ public:
     {
         const std::string caller = std::move(_turns.front());
         _turns.pop_front();
-        Line& line = _lines.at(caller);
-        line.HasTurn = false;
-        Job job = std::move(line.Waiting.front());
-        line.Waiting.pop_front();
-        ++line.UnderWay;
+        CallerQueue& queue = _queues.at(caller);
+        queue.HasTurn = false;
+        Job job = std::move(queue.Waiting.front());
+        queue.Waiting.pop_front();
+        ++queue.Running;
         --_count;
         GiveTurn(caller);
         return job;
     }
 
     // Call this when a job that was taken is done.
-    void End(const std::string& caller)
+    void MarkDone(const std::string& caller)
     {
-        if (--_lines.at(caller).UnderWay == 0 && _lines.at(caller).Waiting.empty())
-            _lines.erase(caller);
+        if (--_queues.at(caller).Running == 0 && _queues.at(caller).Waiting.empty())
+            _queues.erase(caller);
         else
             GiveTurn(caller);
     }
@@ -54,24 +54,24 @@ public:
     size_t Count() const { return _count; }
 
 private:
-    struct Line
+    struct CallerQueue
     {
         std::deque<Job> Waiting;
-        size_t UnderWay = 0;
+        size_t Running = 0;
         bool HasTurn = false;
     };
 
     void GiveTurn(const std::string& caller)
     {
-        Line& line = _lines.at(caller);
-        if (line.HasTurn || line.Waiting.empty() || (line.UnderWay >= _mostUnderWay && !caller.empty()))
+        CallerQueue& queue = _queues.at(caller);
+        if (queue.HasTurn || queue.Waiting.empty() || (queue.Running >= _maxRunning && !caller.empty()))
             return;
-        line.HasTurn = true;
+        queue.HasTurn = true;
         _turns.push_back(caller);
     }
 
-    size_t _mostUnderWay;
-    std::unordered_map<std::string, Line> _lines;
+    size_t _maxRunning;
+    std::unordered_map<std::string, CallerQueue> _queues;
     std::deque<std::string> _turns;
     size_t _count = 0;
 };

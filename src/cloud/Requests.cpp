@@ -32,7 +32,7 @@ Answer ReadDocument(Transaction& transaction, const Caller& caller, const Docume
 {
     Require(MayRead(transaction, caller, path), "This document is not yours.");
     const Document document = transaction.Get(path.Text);
-    return Answer().Add("revision", document.Revision).AddWritten("body", document.TextOrNull());
+    return Answer().Add("revision", document.Revision).AddRawJson("body", document.TextOrNull());
 }
 }
 
@@ -41,11 +41,11 @@ void Requests::Handle(const CloudRequest& request, CloudReply reply)
     const Call call{request.Address, TokenOf(request.Authorization), std::move(reply)};
     try
     {
-        Demand(call, Allowance::Requests);
-        Demand(call, Allowance::Bytes, request.Body.size() + request.DroppedBytes);
-        Demand(call, Allowance::WorkTicks, 0);
+        TakeOrRefuse(call, Allowance::Requests);
+        TakeOrRefuse(call, Allowance::Bytes, request.Body.size() + request.DroppedBytes);
+        TakeOrRefuse(call, Allowance::WorkTicks, 0);
         if (request.Path.starts_with("/v1/account"))
-            Demand(call, Allowance::SignIns);
+            TakeOrRefuse(call, Allowance::SignIns);
         if (_database.WaitingCount() > MaxWaitingRequests)
             Refuse(CloudErrorCode::Unavailable, "Too many requests are waiting.");
         Route(request, call);
@@ -88,7 +88,7 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
             DocumentWrite write(kind, std::move(body));
             const bool isContested = write.IsContested();
             if (write.IsShared())
-                Demand(call, Allowance::SharedBytes, write.SharedBytes());
+                TakeOrRefuse(call, Allowance::SharedBytes, write.SharedBytes());
             return Transact(
                 call, [token, write = std::move(write)](Transaction& transaction)
                 { return write.Apply(transaction, FindCaller(transaction, token)); }, isContested);
@@ -125,7 +125,7 @@ void Requests::OpenAccount(std::shared_ptr<AccountRequest> account, const Call& 
     _database.Add(
         {[account](Transaction& transaction) { account->FindAccount(transaction); },
          [this, call, check](std::exception_ptr failure)
-         { failure ? Send(call, RefusalFor(failure)) : _hashes.Add({check, call.Address}); }, call.Address});
+         { failure ? Send(call, RefusalFor(failure)) : _hashWorkers.Add({check, call.Address}); }, call.Address});
 }
 
 void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const Call& call)
@@ -150,8 +150,8 @@ void Requests::KeepReports(const CloudRequest& request, const Call& call)
     size_t bytes = 0;
     for (const Report& report : reports)
         bytes += std::max(report.Text.size(), LeastReportBytes);
-    Demand(call, Allowance::Reports, reports.size());
-    Demand(call, Allowance::ReportBytes, bytes);
+    TakeOrRefuse(call, Allowance::Reports, reports.size());
+    TakeOrRefuse(call, Allowance::ReportBytes, bytes);
     Transact(
         call, [reports = std::move(reports)](Transaction& transaction)
         { return Answer(201).Add("new", StoreReports(transaction, reports)); });
@@ -176,7 +176,7 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
 {
     struct Result
     {
-        Answer Given;
+        Answer Response;
         size_t CreationsCount = 0;
     };
     const auto result = std::make_shared<Result>();
@@ -185,21 +185,21 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
         {[result, mayCreate, work = std::move(work)](Transaction& transaction)
          {
              transaction.MayCreate = mayCreate;
-             result->Given = work(transaction);
+             result->Response = work(transaction);
              result->CreationsCount = transaction.CreationsCount;
          },
          [this, call, result](std::exception_ptr failure)
          {
              if (!failure)
                  _limits.Take(call.Address, Allowance::Creations, result->CreationsCount, _options.UtcNow());
-             Send(call, failure ? RefusalFor(failure) : std::move(result->Given));
+             Send(call, failure ? RefusalFor(failure) : std::move(result->Response));
          },
          call.Address, isContested});
 }
 
-void Requests::Demand(const Call& call, Allowance what, size_t amount)
+void Requests::TakeOrRefuse(const Call& call, Allowance what, size_t amount)
 {
-    _limits.Demand(call.Address, what, amount, _options.UtcNow());
+    _limits.TakeOrRefuse(call.Address, what, amount, _options.UtcNow());
 }
 
 void Requests::Send(const Call& call, Answer answer)

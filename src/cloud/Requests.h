@@ -13,11 +13,11 @@ class Requests
 {
 public:
     Requests(
-        const CloudOptions& options, DatabaseWorkers& database, FairWorkers& hashes, Listeners& listeners,
+        const CloudOptions& options, DatabaseWorkers& database, FairWorkers& hashWorkers, Listeners& listeners,
         AddressLimits& limits)
         : _options(options),
           _database(database),
-          _hashes(hashes),
+          _hashWorkers(hashWorkers),
           _listeners(listeners),
           _limits(limits)
     {
@@ -44,11 +44,11 @@ private:
     // Sends the answer after the commit.
     void Transact(const Call& call, std::function<Answer(Transaction&)> work, bool isContested = false);
     void Send(const Call& call, Answer answer);
-    void Demand(const Call& call, Allowance what, size_t amount = 1);
+    void TakeOrRefuse(const Call& call, Allowance what, size_t amount = 1);
 
     const CloudOptions& _options;
     DatabaseWorkers& _database;
-    FairWorkers& _hashes;
+    FairWorkers& _hashWorkers;
     Listeners& _listeners;
     AddressLimits& _limits;
 };

@@ -73,7 +73,8 @@ TEST(AdConfigurationTest, ThePackagedUnitsNeverAskWithoutAPauseOrWaitForEver)
     {
         units.push_back(video);
         EXPECT_EQ(
-            HouseShow::VideoSeconds + video.ShowConfiguration->RewardAfterHideTimeout, AdDocuments::SecondsThatPay());
+            HouseAdRequest::VideoSeconds + video.ShowConfiguration->RewardAfterHideTimeout,
+            AdDocuments::SecondsThatPay());
     }
     for (const FullscreenConfiguration& unit : units)
     {

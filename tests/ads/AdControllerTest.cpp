@@ -167,11 +167,11 @@ TEST_F(AdControllerTest, TheParametersOfAUnitReachTheServiceBeforeItsFirstReques
     document.Rewards->front()->AdUnitConfiguration->ExtraParams = parameters;
     document.Banners->front()->AdUnitConfiguration->ExtraParams = parameters;
     std::string heard;
-    Mediation.OnNote.Add(
-        [&](const MediationNote& note)
+    Mediation.OnLogEntry.Add(
+        [&](const MediationLogEntry& entry)
         {
             for (const MediationFormat format : {MediationFormat::Rewarded, MediationFormat::Banner})
-                if (const auto* unit = Mediation.FindUnit(format, note.AdUnit); unit && note.What == "load")
+                if (const auto* unit = Mediation.FindUnit(format, entry.AdUnit); unit && entry.What == "load")
                     heard += unit->Parameters.contains("colour") ? unit->Parameters.at("colour") + " " : "none ";
         });
     Start(document);

@@ -3,7 +3,7 @@
 #include "ads/AdsRig.h"
 
 // One run of the game in which everything that can go wrong with ads does so at random, determined by the seed. What
-// should have happened is read from the mediation's diary, never from the library.
+// should have happened is read from the mediation's log, never from the library.
 class AdSimulation : public AdsRig
 {
 public:
@@ -20,7 +20,7 @@ public:
     AdSimulation(uint32_t seed, Totals& totals);
     ~AdSimulation() override { Retire(); }
 
-    // Returns what went wrong first, with the end of the diary; empty when nothing did.
+    // Returns what went wrong first, with the end of the log; empty when nothing did.
     std::string Play();
 
 private:
@@ -31,7 +31,7 @@ private:
         double PlayTime = 0;
         int Answers = 0;
         int Payments = 0;
-        // Read from the diary once the request has reached the service.
+        // Read from the log once the request has reached the service.
         std::string Unit;
         int Show = 0;
         std::string TrackingId;
@@ -55,7 +55,7 @@ private:
     void DecideFate(const std::string& event);
     void Act();
     Task<> Click(bool isVideo);
-    void OnNote(const MediationNote& note);
+    void OnLogEntry(const MediationLogEntry& entry);
 
     void CalmDown();
     void CheckNothingIsStuck();

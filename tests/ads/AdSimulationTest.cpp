@@ -16,7 +16,7 @@ constexpr size_t MostDryLoads = 40;
 
 AdSimulation::AdSimulation(uint32_t seed, Totals& totals) : AdsRig(seed), _random(seed * 7919), _totals(totals)
 {
-    Mediation.OnNote.Add(this, &AdSimulation::OnNote);
+    Mediation.OnLogEntry.Add(this, &AdSimulation::OnLogEntry);
     Mediation.OnEventDue.Add(this, &AdSimulation::DecideFate);
     const auto onFailed = [](AdSimulation& self, const std::string& unit, const MediationErrorPtr& error)
     {
@@ -186,21 +186,21 @@ Task<> AdSimulation::Click(bool isVideo)
     Expect(PlayTime - request.PlayTime <= ShowLimit + 2 * LongestSimulatedFrame, "a show answered too late");
 }
 
-void AdSimulation::OnNote(const MediationNote& note)
+void AdSimulation::OnLogEntry(const MediationLogEntry& entry)
 {
-    if (note.What == "show")
+    if (entry.What == "show")
     {
         const auto format = _requests.back().IsVideo ? MediationFormat::Rewarded : MediationFormat::Interstitial;
-        _requests.back().Unit = note.AdUnit;
-        _requests.back().Show = note.Show;
-        const Json data = Json::Parse(Mediation.FindUnit(format, note.AdUnit)->CustomData);
+        _requests.back().Unit = entry.AdUnit;
+        _requests.back().Show = entry.Show;
+        const Json data = Json::Parse(Mediation.FindUnit(format, entry.AdUnit)->CustomData);
         _requests.back().TrackingId = data.At("tracking_id").AsText();
     }
-    for (size_t i = _requests.size(); note.Show != 0 && i-- > 0;)
-        if (_requests[i].Unit == note.AdUnit && _requests[i].Show == note.Show)
+    for (size_t i = _requests.size(); entry.Show != 0 && i-- > 0;)
+        if (_requests[i].Unit == entry.AdUnit && _requests[i].Show == entry.Show)
         {
-            _requests[i].IsWatched |= note.What == "watched";
-            return _undelivered.push_back({i, note.What});
+            _requests[i].IsWatched |= entry.What == "watched";
+            return _undelivered.push_back({i, entry.What});
         }
 }
 
@@ -240,14 +240,15 @@ void AdSimulation::CheckNothingIsStuck()
     Expect(Videos().IsReady() || AreAllRejected(AdFormat::Reward), "no video is ready");
     Expect(Cards().IsReady() || AreAllRejected(AdFormat::Inter), "no interstitial is ready");
 
-    const auto isDryLoad = [&](const MediationNote& note)
-    { return note.What == "load" && note.AdUnit == _dryUnit && note.Time > Time.RealTime() - 300; };
-    Expect(size_t(std::ranges::count_if(Diary, isDryLoad)) < MostDryLoads, "a unit without ads is asked too often");
+    const auto isDryLoad = [&](const MediationLogEntry& entry)
+    { return entry.What == "load" && entry.AdUnit == _dryUnit && entry.Time > Time.RealTime() - 300; };
+    Expect(
+        size_t(std::ranges::count_if(MediationLog, isDryLoad)) < MostDryLoads, "a unit without ads is asked too often");
 
     // One refresh interval, plus the wait after a floor that was too high.
-    const auto isFreshBanner = [&](const MediationNote& note)
-    { return note.What == "loaded" && note.AdUnit[14] == 'c' && note.Time > Time.RealTime() - 75; };
-    Expect(!Strip.empty() && std::ranges::any_of(Diary, isFreshBanner), "the banner is not fresh");
+    const auto isFreshBanner = [&](const MediationLogEntry& entry)
+    { return entry.What == "loaded" && entry.AdUnit[14] == 'c' && entry.Time > Time.RealTime() - 75; };
+    Expect(!Strip.empty() && std::ranges::any_of(MediationLog, isFreshBanner), "the banner is not fresh");
 }
 
 // After a rejection the library returns to the built-in units, so a format only has no ads when each of these is
@@ -265,7 +266,7 @@ void AdSimulation::DisposeAndCheck()
     const Task<> disposal = Controller->DisposeAsync();
     Run(2);
     // The stand-in of the blocker inspects each ad one frame after its event.
-    while (!Diary.empty() && Diary.back().Time == Time.RealTime())
+    while (!MediationLog.empty() && MediationLog.back().Time == Time.RealTime())
         Step();
 
     Expect(disposal.Status() == TaskStatus::Done && _start.IsEnded(), "the disposal or the start has not ended");
@@ -293,9 +294,9 @@ void AdSimulation::DisposeAndCheck()
 // Frees the library as the end of the process does: without Dispose, in the middle of its work.
 void AdSimulation::FreeAndCheck()
 {
-    const size_t notes = Diary.size();
+    const size_t logSize = MediationLog.size();
     Controller.reset();
-    Expect(Diary.size() == notes, "the end has sent a command");
+    Expect(MediationLog.size() == logSize, "the end has sent a command");
     Run(0.5);
 }
 
@@ -330,9 +331,9 @@ void AdSimulation::Expect(bool holds, const std::string& what)
     if (holds || !_failure.empty())
         return;
     _failure = what + " at " + std::to_string(Time.RealTime()) + ", after:";
-    for (size_t i = Diary.size() - std::min<size_t>(Diary.size(), 30); i < Diary.size(); ++i)
-        _failure += "\n  " + std::to_string(Diary[i].Time) + " " + Diary[i].What + " " + Diary[i].AdUnit + " " +
-                    std::to_string(Diary[i].Show);
+    for (size_t i = MediationLog.size() - std::min<size_t>(MediationLog.size(), 30); i < MediationLog.size(); ++i)
+        _failure += "\n  " + std::to_string(MediationLog[i].Time) + " " + MediationLog[i].What + " " +
+                    MediationLog[i].AdUnit + " " + std::to_string(MediationLog[i].Show);
 }
 
 TEST(AdSimulationTest, NoRewardIsLostOrDoubledAndNoUnitGetsStuck)

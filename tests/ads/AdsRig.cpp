@@ -126,7 +126,8 @@ AdsRig::AdsRig(uint32_t seed) : World(Time, LifeCycle, Web, Storage, Saved, seed
 {
     Switches.Viewer = AdViewer::Watch;
     Mediation.SetSeed(seed);
-    Mediation.OnNote.Add(this, [](AdsRig& self, const MediationNote& note) { self.Diary.push_back(note); });
+    Mediation.OnLogEntry.Add(
+        this, [](AdsRig& self, const MediationLogEntry& entry) { self.MediationLog.push_back(entry); });
 }
 
 AdsRig::~AdsRig()
@@ -166,10 +167,10 @@ void AdsRig::Step(double seconds, const std::function<void()>& update)
         update();
     Mediation.Tick();
     Queues.RunEndOfFrame();
-    if (const std::optional<HouseShow> card = std::exchange(_card, std::nullopt))
+    if (const std::optional<HouseAdRequest> card = std::exchange(_card, std::nullopt))
     {
-        Pause(*card->PlayedSeconds);
-        std::exchange(_cardEnd, {}).SetResult({*card->PlayedSeconds >= card->Seconds(), IsAdClicked});
+        Pause(*card->SimulatedSeconds);
+        std::exchange(_cardEnd, {}).SetResult({*card->SimulatedSeconds >= card->Seconds(), IsAdClicked});
     }
 }
 
@@ -189,9 +190,9 @@ void AdsRig::Pause(double seconds)
 std::vector<double> AdsRig::Times(const std::string& what, const std::string& unit) const
 {
     std::vector<double> times;
-    for (const MediationNote& note : Diary)
-        if (note.What == what && note.AdUnit.ends_with(unit))
-            times.push_back(note.Time);
+    for (const MediationLogEntry& entry : MediationLog)
+        if (entry.What == what && entry.AdUnit.ends_with(unit))
+            times.push_back(entry.Time);
     return times;
 }
 
@@ -204,7 +205,7 @@ std::vector<int> AdsRig::Gaps(const std::string& what, const std::string& unit) 
     return gaps;
 }
 
-Task<HouseShowEnd> AdsRig::ShowCard(HouseShow show)
+Task<HouseAdResult> AdsRig::ShowCard(HouseAdRequest show)
 {
     _card = show;
     return _cardEnd.GetTask();

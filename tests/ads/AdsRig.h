@@ -63,7 +63,7 @@ private:
 };
 
 // Runs the real library, its binding and the local mediation in frames without a stage.
-class AdsRig : public Object, public IHouseAdsStage
+class AdsRig : public Object, public IHouseAdsPresenter
 {
 public:
     explicit AdsRig(uint32_t seed = 1);
@@ -82,7 +82,7 @@ public:
     IFullscreenAdProvider& Cards() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Inter); }
     IBannerAdProvider& Banner() { return Controller->GetProvider<IBannerAdProvider>(AdFormat::Banner); }
 
-    // The real times of this event in the mediation's diary, for units whose id ends with this text.
+    // The real times of this event in the mediation's log, for units whose id ends with this text.
     std::vector<double> Times(const std::string& what, const std::string& unit = "") const;
     // The seconds between them, rounded down.
     std::vector<int> Gaps(const std::string& what, const std::string& unit = "") const;
@@ -97,8 +97,8 @@ public:
     }
 
     bool IsCovered() const override { return _card.has_value(); }
-    Task<HouseShowEnd> ShowCard(HouseShow show) override;
-    bool IsPlayerBusy() const override { return false; }
+    Task<HouseAdResult> ShowCard(HouseAdRequest show) override;
+    bool IsScreenTouched() const override { return false; }
     void SetStrip(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string>) override {}
 
@@ -125,13 +125,13 @@ public:
     bool IsAdClicked = false;
     std::string Strip;
     Callback<> ClickStrip;
-    std::vector<MediationNote> Diary;
+    std::vector<MediationLogEntry> MediationLog;
     // Since the last launch.
     std::vector<AdValidatedPayload> Verdicts;
 
 private:
-    std::optional<HouseShow> _card;
-    CompletionSource<HouseShowEnd> _cardEnd;
+    std::optional<HouseAdRequest> _card;
+    CompletionSource<HouseAdResult> _cardEnd;
 };
 
 // A test fails when the library has logged an error.

@@ -58,7 +58,7 @@ TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
         AdConfiguration remote = AdDocuments::Packaged();
         remote.Banners->front()->LoadConfiguration->IsManualLoadEnabled = isRefreshedByUs;
         Switches.Error[AdDocuments::Unit("c1")] = -5603;
-        Diary.clear();
+        MediationLog.clear();
         Start(AdDocuments::OtherUnits(), remote);
         Banner().Show("Level");
         // A failure without a reason does not count as a rejection.

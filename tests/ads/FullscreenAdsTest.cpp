@@ -89,7 +89,7 @@ TEST_F(FullscreenAdsTest, FailedLoadsWaitLongerAndLongerAndUnansweredOnesAreRepe
 
     Switches.Lose = {"loaded"};
     Watch(Cards());
-    Diary.clear();
+    MediationLog.clear();
     const auto loaded = Hear<AdLoadedPayload>();
     Run(37);
     EXPECT_EQ(Gaps("load", "a1"), (std::vector{3, 6, 22}));
@@ -118,7 +118,7 @@ TEST_F(FullscreenAdsTest, BlockedAdsAreAskedForLessAndLessOften)
     Block({"cove.invalid", "reef.invalid", "deep.invalid"});
     for (const AdConfiguration& document : {AdDocuments::Packaged(), AdDocuments::WithSelectors()})
     {
-        Diary.clear();
+        MediationLog.clear();
         Start(document);
         Run(600);
         EXPECT_LT(Times("load", "b1").size(), 20u);

@@ -11,10 +11,10 @@ protected:
     std::shared_ptr<std::string> Floors(MediationFormat format)
     {
         const auto floors = std::make_shared<std::string>();
-        Mediation.OnNote.Add(
-            [floors, format, &mediation = Mediation](const MediationNote& note)
+        Mediation.OnLogEntry.Add(
+            [floors, format, &mediation = Mediation](const MediationLogEntry& entry)
             {
-                if (const auto* unit = mediation.FindUnit(format, note.AdUnit); unit && note.What == "load")
+                if (const auto* unit = mediation.FindUnit(format, entry.AdUnit); unit && entry.What == "load")
                     *floors += unit->Parameters.at(LocalMediation::FloorKey) + " ";
             });
         return floors;
@@ -62,11 +62,11 @@ TEST_F(PriceFloorsTest, EachUnitHasToBeatTheLastAdAndTheCountGoesOnFromUnitToUni
 TEST_F(PriceFloorsTest, TheDearestAdIsShownFirst)
 {
     // Each unit that is asked pays more than the one before, whatever their order.
-    Mediation.OnNote.Add(
-        [&prices = Switches.Price](const MediationNote& note)
+    Mediation.OnLogEntry.Add(
+        [&prices = Switches.Price](const MediationLogEntry& entry)
         {
-            if (note.What == "load" && note.AdUnit[14] == 'b' && !prices.contains(note.AdUnit))
-                prices.emplace(note.AdUnit, 0.01 * (1 << prices.size()));
+            if (entry.What == "load" && entry.AdUnit[14] == 'b' && !prices.contains(entry.AdUnit))
+                prices.emplace(entry.AdUnit, 0.01 * (1 << prices.size()));
         });
     Start(AdDocuments::WithSelectors());
     Run(20);

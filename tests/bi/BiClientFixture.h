@@ -26,7 +26,7 @@ protected:
         Client.emplace(
             *Settings, Saved, Clock, LifeCycle, Io, web ? *web : Web, Hardware, this,
             std::vector<Bi::IEventReceiveHandler*>{this});
-        Client->SetLogFunc(HearLog()).SetExceptionFunc(HearError());
+        Client->SetLogFunc(LogRecorder()).SetExceptionFunc(ErrorRecorder());
     }
 
     void Start()

@@ -19,14 +19,14 @@ class BiFixture : public FrameFixture
 protected:
     using Texts = std::vector<std::string>;
 
-    BiFixture() { Logger.SetupException(HearError()).SetupLog(HearLog()); }
+    BiFixture() { Logger.SetupException(ErrorRecorder()).SetupLog(LogRecorder()); }
 
-    Bi::LogFunc HearLog()
+    Bi::LogFunc LogRecorder()
     {
         return [this](Bi::LogTag, const std::string& message) { Logged.push_back(message); };
     }
 
-    Bi::ExceptionFunc HearError()
+    Bi::ExceptionFunc ErrorRecorder()
     {
         return [this](Bi::LogTag, const std::exception_ptr& error) { Errors.push_back(ExceptionLog::Describe(error)); };
     }
@@ -52,7 +52,7 @@ protected:
     }
 
     // From now on these file operations fail, and no others.
-    void Refuse(Texts steps)
+    void FailSteps(Texts steps)
     {
         Io.StepGate = [steps](std::string_view step, const Bi::Path&) { return std::ranges::count(steps, step) == 0; };
     }

@@ -18,10 +18,10 @@ TEST_ON_BOTH_DATABASES(CloudRequestsTest);
 TEST(CloudFormsTest, NamesTimesAndWeeks)
 {
     for (const char* name : {"a", "Sea Otters", "Морские котики", "a.b!"})
-        EXPECT_TRUE(IsPlainName(name)) << name;
+        EXPECT_TRUE(IsValidPathName(name)) << name;
     for (const std::string& name :
          {std::string(), {"."}, {".."}, {"a/b"}, {"!roster"}, {"a\nb"}, {"\xff"}, {"a\0b", 3}, std::string(129, 'a')})
-        EXPECT_FALSE(IsPlainName(name)) << name;
+        EXPECT_FALSE(IsValidPathName(name)) << name;
 
     const std::string written = R"("2026-03-01T18:30:00.0000120Z")";
     EXPECT_EQ(WriteRecord(ReadRecord<CloudTime>(written)), written);
@@ -144,9 +144,9 @@ TEST_P(CloudRequestsTest, AListenerHearsAtOnceOrAtTheFirstChangeOrNothingAfterIt
     EXPECT_EQ(listen({}, R"("config/values":9)")->Status, 200);
 
     const auto patient = listen({}, R"("config/values":1)");
-    Pass(24);
+    AdvanceTime(24);
     EXPECT_EQ(patient->Status, 0);
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(patient->Body.At("changed").Write(), "{}");
 
     const std::string large = R"({"a":")" + std::string(600'000, 'x') + "\"}";
@@ -175,7 +175,7 @@ TEST_P(CloudRequestsTest, AnAccountIsANameAndAPhraseAndGuessingLocksOnlyTheGuess
     EXPECT_EQ(Ask(again, "signIn", "{}").Body.At("name"), "Änn");
     EXPECT_EQ(Ask(Anonymous(), "signIn", "{}").Status, 403);
     Address = "thief";
-    Pass(60);
+    AdvanceTime(60);
     EXPECT_EQ(AskForAccount("Änn", "long enough", false).Status, 200);
 }
 
@@ -210,7 +210,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     EXPECT_EQ(untilRefused([&] { return Begin({.Path = "/v1/put", .DroppedBytes = 10'000'000})->Status; }), 10);
     Address = "creator";
     EXPECT_EQ(untilRefused([&] { return Ask({}, "anonymous", "{}").Status; }), 200);
-    Pass(3600);
+    AdvanceTime(3600);
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 429);
     Address = "busy";
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 200);
@@ -255,7 +255,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     const std::string large = R"("revision":1,"body":{"Chat":")" + std::string(1'000'000, 'x') + "\"}";
     EXPECT_EQ(untilRefused([&] { return Ask({}, "put", "teams/T", large).Status; }), 10);
     Address = "coming";
-    EXPECT_EQ(untilRefused([&] { return Core->MayConnect(Address) ? 200 : 429; }), 6000);
+    EXPECT_EQ(untilRefused([&] { return Core->AdmitConnection(Address) ? 200 : 429; }), 6000);
     Address = "reporter";
     std::string records = R"([{"event_id":"a"})";
     for (int i = 1; i < 250; ++i)
@@ -280,8 +280,8 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
         return order;
     };
     EXPECT_EQ(takeAll(), "bclb");
-    queue.End("busy");
-    queue.End("calm");
+    queue.MarkDone("busy");
+    queue.MarkDone("calm");
     EXPECT_EQ(takeAll(), "b");
 
     Cloud::AddressLimits limits;
@@ -289,13 +289,13 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     limits.Take("busy", Cloud::Allowance::WorkTicks, 7 * TimeSpan::TicksPerSecond, now);
     // This cleaning up began a moment earlier than the count, and must not forget it.
     limits.ForgetOld(now - TimeSpan::FromSeconds(1));
-    EXPECT_THROW(limits.Demand("busy", Cloud::Allowance::WorkTicks, 0, now), CloudError);
-    EXPECT_NO_THROW(limits.Demand("calm", Cloud::Allowance::WorkTicks, 0, now));
-    EXPECT_NO_THROW(limits.Demand("busy", Cloud::Allowance::WorkTicks, 0, now.AddHours(1)));
+    EXPECT_THROW(limits.TakeOrRefuse("busy", Cloud::Allowance::WorkTicks, 0, now), CloudError);
+    EXPECT_NO_THROW(limits.TakeOrRefuse("calm", Cloud::Allowance::WorkTicks, 0, now));
+    EXPECT_NO_THROW(limits.TakeOrRefuse("busy", Cloud::Allowance::WorkTicks, 0, now.AddHours(1)));
 
     // New reports push out old ones, so nobody may use up all the space.
-    EXPECT_NO_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 100 * MaxCloudBytes, now));
-    EXPECT_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
+    EXPECT_NO_THROW(limits.TakeOrRefuse("talker", Cloud::Allowance::ReportBytes, 100 * MaxCloudBytes, now));
+    EXPECT_THROW(limits.TakeOrRefuse("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
@@ -310,7 +310,7 @@ TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
         return records;
     };
     EXPECT_EQ(post(record("b")), 201);
-    Pass(20 * 86400);
+    AdvanceTime(20 * 86400);
     const auto reply =
         Begin({.Path = "/events/", .Body = Gzip("[" + late + ",{},7," + record("b") + "," + late + "]")});
     EXPECT_EQ(reply->Body.At("new").AsInt(), 1);
@@ -322,7 +322,7 @@ TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
           record(std::string(2'000'000, 'c'))})
         EXPECT_EQ(post(bad), 400);
     EXPECT_EQ(stored(), (std::vector{record("b"), late}));
-    Pass(11 * 86400);
+    AdvanceTime(11 * 86400);
     EXPECT_EQ(stored(), std::vector{late});
 }
 

@@ -75,14 +75,17 @@ protected:
             GTEST_SKIP() << "./test starts the database for this";
     }
 
-    std::vector<std::string> With(std::vector<std::string> more) const
+    std::vector<std::string> ArgumentsWith(std::vector<std::string> more) const
     {
         more.insert(more.end(), {"--data", Folder.Path()});
         if (!Database.empty())
             more.insert(more.end(), {"--database", Database});
         return more;
     }
-    std::vector<std::string> Plain() const { return With({"--listen", "127.0.0.1:0", "--plain", "--test-mode"}); }
+    std::vector<std::string> PlainArguments() const
+    {
+        return ArgumentsWith({"--listen", "127.0.0.1:0", "--plain", "--test-mode"});
+    }
 
     TemporaryFolder Folder;
     std::string Database;
@@ -132,7 +135,7 @@ TEST(CloudServerStartTest, ThoseThatBeginTogetherInANewFolderHaveOneKey)
     EXPECT_EQ(keys, std::vector(keys.size(), keys[0]));
 }
 
-TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
+TEST(HttpListenerTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
 {
     const TemporaryFolder folder;
     const Certificate before = Certificate::LoadOrCreate(folder.Path() / "before");
@@ -143,12 +146,12 @@ TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     CloudCore core(options);
     const Port port = Port::Open("127.0.0.1:0");
     const int number = std::stoi(port.Name.substr(port.Name.rfind(':') + 1));
-    HttpListener door(core, port, before);
+    HttpListener listener(core, port, before);
     WireClient early(number, true);
     EXPECT_EQ(early.ServerPin(), before.Pin());
     early.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
     std::this_thread::sleep_for(100ms);
-    door.Renew(after);
+    listener.UseCertificate(after);
     for (int i = 0; i < 20; ++i)
         EXPECT_EQ(WireClient(number, true).ServerPin(), after.Pin());
     core.Publish("key", "value");
@@ -159,13 +162,13 @@ TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     const auto threads = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/task")); };
     const auto few = threads();
     for (int i = 0; i < 10; ++i)
-        door.Renew(before);
+        listener.UseCertificate(before);
     EXPECT_LE(threads(), 2 * few);
     EXPECT_EQ(WireClient(number, true).ServerPin(), before.Pin());
     EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
 }
 
-TEST(HttpDoorTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)
+TEST(HttpListenerTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)
 {
     const TemporaryFolder folder;
     ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
@@ -187,7 +190,7 @@ TEST(HttpDoorTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)
     EXPECT_EQ(tryAccount("2001:db8:1:100::1"), 400);
 }
 
-TEST(HttpDoorTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)
+TEST(HttpListenerTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)
 {
     const TemporaryFolder folder;
     const ServerProcess server({"--listen", "127.0.0.1:0", "--data", folder.Path()});
@@ -200,7 +203,7 @@ TEST(HttpDoorTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)
     EXPECT_LT(ProcessorSeconds(server.Id()) - before, 0.05);
 }
 
-TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFromPlaying)
+TEST(HttpListenerTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFromPlaying)
 {
     const TemporaryFolder folder;
     const ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
@@ -233,7 +236,7 @@ TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFro
 
 TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)
 {
-    const auto arguments = With({"--listen", "127.0.0.1:0"});
+    const auto arguments = ArgumentsWith({"--listen", "127.0.0.1:0"});
     ServerProcess server(arguments);
     EXPECT_THAT(
         server.FirstLine, testing::MatchesRegex(R"(\./play --server https://127\.0\.0\.1:[0-9]+/#[0-9a-f]{64})"));
@@ -243,10 +246,10 @@ TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)
     WireClient client(server.Port(), true);
     client.Send("/event", "", R"({"main_data":{"event_id":"1"}})");
     EXPECT_EQ(client.Receive().Status, 201);
-    EXPECT_EQ(ServerProcess(With({"--reports"})).FirstLine, R"({"main_data":{"event_id":"1"}})");
+    EXPECT_EQ(ServerProcess(ArgumentsWith({"--reports"})).FirstLine, R"({"main_data":{"event_id":"1"}})");
     // On a full disk.
     const std::string program = ResourceFolder().parent_path() / "tessarine-server";
-    const std::string command = program + " " + Join(With({"--reports"}), " ") + " >/dev/full 2>/dev/null";
+    const std::string command = program + " " + Join(ArgumentsWith({"--reports"}), " ") + " >/dev/full 2>/dev/null";
     EXPECT_NE(std::system(command.c_str()), 0);
 
     client.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
@@ -258,7 +261,7 @@ TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)
 
 TEST_P(CloudServerTest, AfterTenThousandDamagedRequestsItAnswersAsBefore)
 {
-    ServerProcess server(Plain());
+    ServerProcess server(PlainArguments());
     WirePlayer player(server.Port());
     const std::string week = player.WeekFolder();
     const std::string record = R"({"path":")" + week + "Users/" + player.Id + "\",";
@@ -302,7 +305,7 @@ TEST_P(CloudServerTest, AfterTenThousandDamagedRequestsItAnswersAsBefore)
 
 TEST_P(CloudServerTest, NoAcknowledgedWriteIsLostWhenItIsKilled)
 {
-    std::optional<ServerProcess> server(Plain());
+    std::optional<ServerProcess> server(PlainArguments());
     for (int round = 0; round < 3; ++round)
     {
         std::deque<WirePlayer> players;
@@ -328,7 +331,7 @@ TEST_P(CloudServerTest, NoAcknowledgedWriteIsLostWhenItIsKilled)
                             : player.Ask("update", path + Format(R"("fields":{{"Score":{0}}})", acknowledged[i] + 1));
                 }
             });
-        server.emplace(Plain());
+        server.emplace(PlainArguments());
 
         WirePlayer reader(server->Port());
         for (size_t i = 0; i < players.size(); ++i)

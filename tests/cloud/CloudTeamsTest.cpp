@@ -7,7 +7,7 @@
 class CloudTeamsTest : public CoreFixture
 {
 protected:
-    void Found()
+    void PrepareTeam()
     {
         Core->Publish(
             "teams_config",
@@ -17,8 +17,8 @@ protected:
         Team.TeamInfo = TeamInfo{.CreatorId = Id("Ann"), .LeaderId = Id("Ann")};
         for (const char* name : {"Ann", "Bob", "Cat"})
             Team.Members[Id(name)] = {name};
-        Line = Say(Team, "Bob", "Hello", -7200);
-        Request = AskForHelp(Team, "Cat", -3600);
+        MessageKey = Say(Team, "Bob", "Hello", -7200);
+        HelpRequestKey = AskForHelp(Team, "Cat", -3600);
         Team.WeeklyHelp["w1-2026"][Id("Bob")] = 4;
         Team.WeeklyHelp[TeamWeekKey(Now)][Id("Ann")] = 1;
     }
@@ -43,9 +43,9 @@ protected:
     }
     void Help(TeamRecord& team, const std::string& name)
     {
-        ++team.Chat[Request].HelpRequest.Current;
-        team.Chat[Request].HelpRequest.Helpers.push_back(Id(name));
-        team.Chat[Request].Message = "Thanks";
+        ++team.Chat[HelpRequestKey].HelpRequest.Current;
+        team.Chat[HelpRequestKey].HelpRequest.Helpers.push_back(Id(name));
+        team.Chat[HelpRequestKey].Message = "Thanks";
         ++team.WeeklyHelp[TeamWeekKey(Now)][Id(name)];
     }
 
@@ -63,14 +63,14 @@ protected:
 
     std::map<std::string, User> Users;
     TeamRecord Team;
-    std::string Line;
-    std::string Request;
+    std::string MessageKey;
+    std::string HelpRequestKey;
 };
 TEST_ON_BOTH_DATABASES(CloudTeamsTest);
 
 TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
 {
-    Found();
+    PrepareTeam();
     using T = TeamRecord&;
     const auto unchanged = [](T) {};
     std::string later;
@@ -93,9 +93,10 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
         {"adds another", "Ann", false, [&](T t) { t.Members[Id("Dan")]; }},
         {"changes his entry", "Bob", true, [&](T t) { t.Members[Id("Bob")].LastHelpRequestTimeUTC = Now; }},
         {"changes another's entry", "Ann", false, [&](T t) { t.Members[Id("Bob")].Glow = 1; }},
-        {"leaves with his request", "Cat", true, [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(Request); }},
+        {"leaves with his request", "Cat", true,
+         [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(HelpRequestKey); }},
         {"removes a member", "Ann", true,
-         [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(Request), Tell(t, "Ann", "2|Cat"); }},
+         [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(HelpRequestKey), Tell(t, "Ann", "2|Cat"); }},
         {"removes without leading", "Bob", false, [&](T t) { t.Members.Remove(Id("Cat")); }},
         {"leads and leaves", "Ann", true,
          [&](T t)
@@ -129,25 +130,25 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
          [&](T t) { t.Members.Remove(Id("Cat")), Tell(t, "Ann", "2|Bob"); }},
         {"an unknown system text", "Bob", false, [&](T t) { Say(t, "Bob", "Level.Title|1", 0, 1); }},
         {"a request that is full", "Bob", false, [&](T t) { t.Chat[AskForHelp(t, "Bob")].HelpRequest.Current = 5; }},
-        {"rewrites his line", "Bob", false, [&](T t) { t.Chat[Line].Message = "Bye"; }},
+        {"rewrites his line", "Bob", false, [&](T t) { t.Chat[MessageKey].Message = "Bye"; }},
         {"helps", "Bob", true, [&](T t) { Help(t, "Bob"); }},
         {"helps again", "Bob", false, [&](T t) { Help(t, "Bob"); }, [&](T t) { Help(t, "Bob"); }},
         {"helps himself", "Cat", false, [&](T t) { Help(t, "Cat"); }},
         {"helps a full request", "Bob", true, [&](T t) { Help(t, "Bob"); },
-         [&](T t) { t.Chat[Request].HelpRequest.Current = 5; }},
+         [&](T t) { t.Chat[HelpRequestKey].HelpRequest.Current = 5; }},
         {"counts without helping", "Ann", false, [&](T t) { ++t.WeeklyHelp[TeamWeekKey(Now)][Id("Ann")]; }},
         {"lowers another's count", "Bob", false, [&](T t) { t.WeeklyHelp[TeamWeekKey(Now)][Id("Ann")] = 0; }},
-        {"helps what he cleans up", "Bob", true, [&](T t) { Help(t, "Bob"), t.Chat.Remove(Request); },
-         [&](T t) { t.Chat[Request].HelpRequest.Time = Now.AddHours(-121); }},
-        {"removes another's request", "Bob", false, [&](T t) { t.Chat.Remove(Request); }},
-        {"removes a line", "Bob", false, [&](T t) { t.Chat.Remove(Line); }},
+        {"helps what he cleans up", "Bob", true, [&](T t) { Help(t, "Bob"), t.Chat.Remove(HelpRequestKey); },
+         [&](T t) { t.Chat[HelpRequestKey].HelpRequest.Time = Now.AddHours(-121); }},
+        {"removes another's request", "Bob", false, [&](T t) { t.Chat.Remove(HelpRequestKey); }},
+        {"removes a line", "Bob", false, [&](T t) { t.Chat.Remove(MessageKey); }},
         {"pushes the oldest out", "Ann", true,
-         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(Line); }},
+         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(MessageKey); }},
         {"pushes a line out but not the given help before it", "Ann", true,
-         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(later); },
-         [&](T t) { t.Chat.Remove(Line), t.Chat[Request].HelpRequest.Current = 5, later = Say(t, "Bob", "", -9); }},
+         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(later); }, [&](T t)
+         { t.Chat.Remove(MessageKey), t.Chat[HelpRequestKey].HelpRequest.Current = 5, later = Say(t, "Bob", "", -9); }},
         {"pushes another out", "Ann", false,
-         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(Request); }},
+         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(HelpRequestKey); }},
         {"drops an old week", "Bob", true, [](T t) { t.WeeklyHelp.Remove("w1-2026"); }},
         {"drops this week", "Bob", false, [&](T t) { t.WeeklyHelp.Remove(TeamWeekKey(Now)); }},
     };
@@ -165,7 +166,7 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
 
 TEST_P(CloudTeamsTest, ATeamKeepsItsFormFromFoundingToDeletion)
 {
-    Found();
+    PrepareTeam();
     const std::string alone = Format(
         R"({{"TeamInfo":{{"MembersCount":1,"CreatorId":"{0}","LeaderId":"{0}","MinLevel":null}},"Members":{{"{0}":{{}}}}}})",
         Id("Ann"));
@@ -189,21 +190,21 @@ TEST_P(CloudTeamsTest, ATeamKeepsItsFormFromFoundingToDeletion)
 
 TEST_P(CloudTeamsTest, TheRosterPrefersRoomLifeAndCompanyAndNobodyFillsIt)
 {
-    Found();
+    PrepareTeam();
     const auto store = [&](const std::string& path, int members, int joinType = 0)
     {
         Core->WriteDocument(path, Json::Parse(WriteRecord(TeamRecord{.TeamInfo = TeamInfo{"", 7, joinType, members}})));
     };
     const auto listed = [&]
     {
-        Pass(9);
+        AdvanceTime(9);
         return Join(
             ReadRecord<OrderedMap<std::string, TeamsRosterInfo>>(Core->ReadDocument("teams/!roster")->At("List"))
                 .Keys(),
             " ");
     };
     store("teams/silent", 3);
-    Pass(8 * 86400);
+    AdvanceTime(8 * 86400);
     store("teams/full", 4);
     store("teams/lonely", 1);
     store("teams/lively", 2);

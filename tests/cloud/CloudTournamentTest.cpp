@@ -89,7 +89,7 @@ TEST_P(CloudTournamentTest, APlayerWritesOnlyWhatIsHisAndOnlyInItsTime)
     EXPECT_EQ(Set(ann, own, "SearchId", "device"), 200);
     EXPECT_EQ(Set(ann, own, "IsCompleted", true), 200);
     EXPECT_EQ(Set(ann, own, "IsCompleted", false), 403);
-    Pass(3600);
+    AdvanceTime(3600);
     EXPECT_EQ(Settings().CurrentWeekId, "w2_20260302");
 }
 
@@ -105,7 +105,7 @@ TEST_P(CloudTournamentTest, InTestModePlayersMoveTheClock)
     EXPECT_EQ(Set(ann, WeekFolder() + "!Meta", "IsFinished", true), 200);
     EXPECT_EQ(Set(ann, Root + "!Settings", "_testDateOffsetHours", 2147483647), 403);
     EXPECT_EQ(Set(ann, Root + "!Settings", "_testDateOffsetHours", 7 * 24), 200);
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(Settings().CurrentWeekId, "w2_20260309");
 }
 
@@ -126,7 +126,7 @@ TEST_P(CloudTournamentTest, ADeviceKeepsItsPlaceThroughSignInAndSignOut)
     const User signedOut = Anonymous(account.Token);
     EXPECT_EQ(Set(signedOut, own, "Score", 4), 200);
     EXPECT_EQ(Ask(signedOut, "get", "users/" + account.Id, "").Status, 403);
-    Pass(25 * 3600);
+    AdvanceTime(25 * 3600);
     EXPECT_EQ(Set(Anonymous(account.Token), own, "Score", 5), 403);
 }
 
@@ -149,9 +149,9 @@ TEST_P(CloudTournamentTest, AHundredPlayersGoThroughEightWeeks)
         Now = FromUnixMilliseconds(ReadRecord<WeekMetaSnapshot>(Stored(week + "!Meta")).WeekEndTimestamp);
         EXPECT_EQ(Set(players[0], week + "Users/" + players[0].Id, "Score", 9999), 403);
         // In one of the weeks the server is down for a month.
-        Pass(number == 4 ? 30 * 86400 : 0);
+        AdvanceTime(number == 4 ? 30 * 86400 : 0);
         EXPECT_TRUE(ReadRecord<WeekMetaSnapshot>(Stored(week + "!Meta")).IsFinished);
-        Pass(3600);
+        AdvanceTime(3600);
         EXPECT_EQ(Settings().PreviousWeekId, settings.CurrentWeekId);
         EXPECT_NE(Stored(WeekFolder() + "!Meta"), "missing");
         EXPECT_EQ(Stored(Root + settings.PreviousWeekId + "/!Meta"), "missing");
@@ -212,7 +212,7 @@ TEST_P(CloudTournamentTest, WhereverTheWorkForAllIsCutOffNothingIsLostOrDoubled)
         }
         isWhole = *transactionsLeft > 0;
         transactionsLeft.reset();
-        Pass(60);
+        AdvanceTime(60);
 
         EXPECT_EQ(Root + Settings().PreviousWeekId + "/", week);
         int places = 0;
@@ -253,7 +253,7 @@ TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
     save("a", "10", 0, "2026_03", "English");
     save("c", "20", 9, "2026_04", "../x");
     save("d", R"("many")", 9, "2026_03", "German");
-    Pass(60);
+    AdvanceTime(60);
     EXPECT_EQ(ranked("!all_time", "!global"), "c a b");
     EXPECT_EQ(ranked("!all_time", "English"), "a");
     EXPECT_EQ(ranked("2026_03", "German"), "b");
@@ -262,12 +262,12 @@ TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
         Core->ReadDocument("leaderboard/2026_03/rosters/!global")->At("Roster").At("b").At("Name").AsText().size(),
         64u);
 
-    Pass(31 * 86400);
+    AdvanceTime(31 * 86400);
     EXPECT_EQ(ranked("2026_04", "!global"), "c");
     Core->WriteDocument("users/b", std::nullopt);
     for (int i = 0; i < 120; ++i)
         save(Format("z{0}", i), "1", 0, "", "");
-    Pass(60);
+    AdvanceTime(60);
     EXPECT_EQ(ranked("!all_time", "German"), "missing");
     // The empty roster leaves nothing behind, so that changing regions again and again does not fill the database.
     EXPECT_EQ(Ask(Anonymous(), "get", "leaderboard/!all_time/rosters/German", "").Body.At("revision").AsInt(), 0);

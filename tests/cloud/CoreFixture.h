@@ -50,7 +50,7 @@ protected:
         Core->Tick();
     }
 
-    void Pass(double seconds)
+    void AdvanceTime(double seconds)
     {
         Now = Now + TimeSpan::FromSeconds(seconds);
         Core->Tick();

@@ -10,6 +10,6 @@ inline std::string NewPostgresSchema(const std::string& server = EnvironmentValu
     if (server.empty())
         return "";
     const std::string schema = "test_" + NewPlainGuid();
-    OpenPostgres(server)->Define("CREATE SCHEMA " + schema);
+    OpenPostgres(server)->RunSchemaStatement("CREATE SCHEMA " + schema);
     return server + "?options=-csearch_path%3D" + schema;
 }

@@ -15,9 +15,9 @@ namespace
 std::string DescribeFailedPage(const HttpResponse& response)
 {
     constexpr size_t LongestBody = 500;
-    const char* kind = response.End == HttpEnd::ConnectionError ? "ConnectionError"
-                       : response.End == HttpEnd::ProtocolError ? "ProtocolError"
-                                                                : "DataError";
+    const char* kind = response.Result == HttpResult::ConnectionError ? "ConnectionError"
+                       : response.Result == HttpResult::ProtocolError ? "ProtocolError"
+                                                                      : "DataError";
     std::string text = response.Error + "; result=" + kind + "; responseCode=" + std::to_string(response.Code);
     if (!Trim(response.Body).empty())
         text += "; bodyLength=" + std::to_string(CountCharacters(response.Body)) +
@@ -126,7 +126,7 @@ Task<std::string> AdUnitPayloadLoader::FetchPage(std::string url, CancelToken to
     HttpRequest request;
     request.Url = std::move(url);
     request.Headers = {{"Accept", "application/json"}, {"X-API-Key", _apiKey}};
-    request.TimeLimit = request.SilenceLimit = RequestTimeoutSeconds();
+    request.TimeLimit = request.IdleTimeLimit = RequestTimeoutSeconds();
     const HttpResponse response = co_await _world.Web.Get(request, token);
     if (!response.IsSuccess())
         throw InvalidState(DescribeFailedPage(response));

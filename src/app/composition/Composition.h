@@ -8,7 +8,7 @@ class Node;
 
 // Services for the whole run of the game.
 
-// Access to the outside world: cloud, store, sound device, analytics. Needs Device and CloudDoor.
+// Access to the outside world: cloud, store, sound device, analytics. Needs Device and CloudTransport.
 void InstallWorld(Container& container);
 // The player's saved data and the game's clock.
 void InstallPlayerData(Container& container);

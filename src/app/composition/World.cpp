@@ -2,10 +2,10 @@
 
 #include "base/container/Container.h"
 #include "base/log/Logger.h"
-#include "services/analytics/AnalyticsWire.h"
 #include "services/analytics/AppMetrics.h"
 #include "services/analytics/Attribution.h"
 #include "services/analytics/CloudAnalytics.h"
+#include "services/analytics/LocalAnalyticsBackend.h"
 #include "services/cloud/client/CloudAuth.h"
 #include "services/cloud/client/CloudConnection.h"
 #include "services/cloud/client/CloudDocuments.h"
@@ -38,7 +38,7 @@ void InstallWorld(Container& container)
     container.Bind<DeviceAudio>();
     container.Bind<Log>();
 
-    container.Bind<AnalyticsWire>();
+    container.Bind<LocalAnalyticsBackend>();
     container.Bind<LocalAppMetrics, IAppMetrics>();
     container.Bind<LocalAttribution, IAttribution>();
     container.Bind<LocalCloudAnalytics, ICloudAnalytics>();

@@ -49,12 +49,16 @@ void AddCloudWords(JourneyWords& words, PlayedWorld& world)
     // Publishes a document of the remote configuration, given as text or as a table. Running games receive it at once.
     words.Add(
         "remote", [&world](std::string key, Json document)
-        { world.Door().Publish(key, document.IsText() ? document.AsText() : document.Write()); });
+        { world.Transport().Publish(key, document.IsText() ? document.AsText() : document.Write()); });
     // Returns the current player's id, even while their game is not running. With a name, returns the id of the account
     // that "request" uses for it.
     words.Add(
-        "userId", [&world](std::optional<std::string> name)
-        { return name ? world.Cloud().UserIdOf(*name) : CloudSession(world.Door()).User().value_or(CloudUser()).Id; });
+        "userId",
+        [&world](std::optional<std::string> name)
+        {
+            return name ? world.Cloud().UserIdOf(*name)
+                        : CloudSession(world.Transport()).User().value_or(CloudUser()).Id;
+        });
     // Both words bypass all access rules. A document is a table or its JSON text; nil means that it does not exist.
     words.Add("document", [&world](std::string path) { return world.Cloud().Core().ReadDocument(path); });
     words.Add(
@@ -76,5 +80,5 @@ void AddCloudWords(JourneyWords& words, PlayedWorld& world)
     // carried out, but the answer is lost).
     words.Add(
         "cloudFails",
-        [&world](std::string operation, std::string how) { world.Door().LoseNext(operation, ParseLoss(how)); });
+        [&world](std::string operation, std::string how) { world.Transport().LoseNext(operation, ParseLoss(how)); });
 }

@@ -72,15 +72,15 @@ void PlayedAds::BeforeStart(App& app)
 void PlayedAds::AfterStart(App& app)
 {
     app.Services().Get<BuildSettings>().AdCatalogKey = _catalogKey;
-    app.Services().Get<LocalMediation>().OnNote.Add(this, &PlayedAds::OnNote);
+    app.Services().Get<LocalMediation>().OnLogEntry.Add(this, &PlayedAds::OnLogEntry);
 }
 
-void PlayedAds::OnNote(const MediationNote& note)
+void PlayedAds::OnLogEntry(const MediationLogEntry& entry)
 {
-    if (note.What != "opened" && note.What != "strip")
+    if (entry.What != "opened" && entry.What != "strip")
         return;
     for (const MediationFormat format : EnumValues<MediationFormat>())
-        _shown[SwitchName(format)] += int(std::ranges::count(LocalMediation::KnownUnits(format), note.AdUnit));
+        _shown[SwitchName(format)] += int(std::ranges::count(LocalMediation::KnownUnits(format), entry.AdUnit));
 }
 
 void PlayedAds::Change(const Json& switches)

@@ -8,7 +8,7 @@ class AdRewardedHandler;
 class AdsController;
 class JourneyPlayer;
 class PlayedWorld;
-struct MediationNote;
+struct MediationLogEntry;
 
 // Advertisements in journeys. Unless a script changes this, videos are available and end at once, and nothing opens by
 // itself.
@@ -27,7 +27,7 @@ private:
     void Change(const Json& switches);
     void SetVideos(JourneyPlayer& player, const std::string& how);
     bool ClickVideo(AdsController& ads, RewardedPlacements placement);
-    void OnNote(const MediationNote& note);
+    void OnLogEntry(const MediationLogEntry& entry);
 
     PlayedWorld& _world;
     std::unique_ptr<MediationSwitches> _switches;

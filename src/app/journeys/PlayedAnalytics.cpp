@@ -3,7 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyWords.h"
 #include "game/analytics/RecordedReports.h"
-#include "services/analytics/AnalyticsWire.h"
+#include "services/analytics/LocalAnalyticsBackend.h"
 
 void PlayedAnalytics::Reset(const Json& options)
 {
@@ -18,7 +18,7 @@ void PlayedAnalytics::BeforeStart(App& app)
 
 void PlayedAnalytics::AfterStart(App& app)
 {
-    app.Services().Get<AnalyticsWire>().IsBroken = _isBroken;
+    app.Services().Get<LocalAnalyticsBackend>().IsBroken = _isBroken;
 }
 
 void PlayedAnalytics::AddWords(JourneyWords& words)

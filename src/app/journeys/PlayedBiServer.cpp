@@ -75,7 +75,7 @@ void PlayedBiServer::HandleReceiveEvent(const std::string& eventName, const std:
 HttpResponse PlayedBiServer::Receive(const HttpRequest& request)
 {
     if (!_world.Cloud().IsUp())
-        return {HttpEnd::ConnectionError, 0, "cannot reach the host", {}};
+        return {HttpResult::ConnectionError, 0, "cannot reach the host", {}};
     const bool isPost = request.Method == HttpMethod::Post;
     if (isPost && _answer != Bi::RequestResultInfo::SuccessCode)
         return ScriptedHttpClient::Status(_answer);

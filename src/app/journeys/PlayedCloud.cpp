@@ -18,7 +18,7 @@ PlayedCloud::PlayedCloud(const Json& options)
     : _hasServer(IsOptionSet(options, "server")),
       _now(std::make_shared<DateTime>(DateTime::FromTicks(ManualClock().UtcTicks(), DateKind::Utc)))
 {
-    CloudOptions cloud = EmbeddedCloudDoor::OptionsInMemory();
+    CloudOptions cloud = EmbeddedCloudTransport::OptionsInMemory();
     cloud.UtcNow = [now = _now] { return *now; };
     cloud.HasOtherPlayers = _hasServer;
     cloud.IsTestMode = IsOptionSet(options, "testMode");
@@ -28,28 +28,28 @@ PlayedCloud::PlayedCloud(const Json& options)
 void PlayedCloud::SetUp(bool isUp)
 {
     _isUp = isUp;
-    for (const auto& door : _doors)
-        if (door)
-            door->IsUp = isUp;
+    for (const auto& transport : _transports)
+        if (transport)
+            transport->IsUp = isUp;
 }
 
 void PlayedCloud::SetDelay(double seconds)
 {
     _delay = seconds;
-    for (const auto& door : _doors)
-        if (door)
-            door->Delay = seconds;
+    for (const auto& transport : _transports)
+        if (transport)
+            transport->Delay = seconds;
 }
 
-std::unique_ptr<EmbeddedCloudDoor> PlayedCloud::NewDoor()
+std::unique_ptr<EmbeddedCloudTransport> PlayedCloud::NewTransport()
 {
-    auto door = std::make_unique<EmbeddedCloudDoor>(_core);
-    door->Address = _hasServer ? ServerAddress : "";
-    door->Caller = "192.0.2." + std::to_string(_doors.size() + 1);
-    door->IsUp = _isUp;
-    door->Delay = _delay;
-    _doors.emplace_back(door.get());
-    return door;
+    auto transport = std::make_unique<EmbeddedCloudTransport>(_core);
+    transport->Address = _hasServer ? ServerAddress : "";
+    transport->Caller = "192.0.2." + std::to_string(_transports.size() + 1);
+    transport->IsUp = _isUp;
+    transport->Delay = _delay;
+    _transports.emplace_back(transport.get());
+    return transport;
 }
 
 void PlayedCloud::SetTime(int64_t utcTicks)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Ref.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 // The cloud that all players of a journey share. It uses the journey's clock.
 class PlayedCloud
@@ -17,7 +17,7 @@ public:
     void SetUp(bool isUp);
     void SetDelay(double seconds);
     // Connects one more device to the cloud.
-    std::unique_ptr<EmbeddedCloudDoor> NewDoor();
+    std::unique_ptr<EmbeddedCloudTransport> NewTransport();
     CloudCore& Core() { return *_core; }
 
     // Call RunJobs in every frame. It runs the cloud's jobs whenever at least a second has passed or the clock was set.
@@ -36,11 +36,11 @@ private:
     Json Post(const std::string& operation, const Json& body, const std::string& token);
 
     const bool _hasServer;
-    // Shared with the core, because a door may keep the core alive for longer than this object.
+    // Shared with the core, because a transport may keep the core alive for longer than this object.
     const std::shared_ptr<DateTime> _now;
     DateTime _lastTick;
     std::shared_ptr<CloudCore> _core;
-    std::vector<Ref<EmbeddedCloudDoor>> _doors;
+    std::vector<Ref<EmbeddedCloudTransport>> _transports;
     std::map<std::string, Json> _accounts;
     bool _isUp = true;
     double _delay = 0;

@@ -17,7 +17,7 @@ void PlayedConsent::Reset(const Json& options)
 
 void PlayedConsent::AfterStart(App& app)
 {
-    app.Services().Get<LocalConsentService>().Played = _switches;
+    app.Services().Get<LocalConsentService>().TestSwitches = _switches;
 }
 
 void PlayedConsent::AddWords(JourneyWords& words)

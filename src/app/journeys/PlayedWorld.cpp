@@ -70,7 +70,7 @@ void PlayedWorld::Reset(const Json& options)
     _device = MakePlayedDevice();
     if (&_first == this)
         _cloud = std::make_unique<PlayedCloud>(options);
-    _door = Cloud().NewDoor();
+    _transport = Cloud().NewTransport();
     _log.clear();
     _web = std::make_unique<ScriptedHttpClient>();
     if (const Json* language = options.Find("language"))
@@ -84,7 +84,7 @@ void PlayedWorld::Reset(const Json& options)
     const Json* settings = options.Find("settings");
     _settings = settings ? *settings : Json::Object();
     const Json* broken = options.Find("broken");
-    _door->StartStatus = broken && broken->AsText() == "cloud";
+    _transport->StartStatus = broken && broken->AsText() == "cloud";
     for (const auto& part : _parts)
         part->Reset(options);
 }
@@ -92,11 +92,11 @@ void PlayedWorld::Reset(const Json& options)
 void PlayedWorld::StartGame(App& app)
 {
     app.Services().BindInstance(*_device);
-    BindCloudDoor(app);
+    BindCloudTransport(app);
     if (auto* player = app.Services().TryGet<JourneyPlayer>())
     {
-        _door->SessionsFile = player->DataFolder() / CloudDoor::SessionsFileName;
-        player->KeepInMoments(CloudDoor::SessionsFileName);
+        _transport->SessionsFile = player->DataFolder() / CloudTransport::SessionsFileName;
+        player->KeepInMoments(CloudTransport::SessionsFileName);
     }
     app.Services().BindInstance<ScriptedHttpClient, HttpClient>(*_web);
     app.Services().Get<Preferences>().SetInt("_EnabledEngineLogger", true);
@@ -107,15 +107,15 @@ void PlayedWorld::StartGame(App& app)
         part->AfterStart(app);
 }
 
-void PlayedWorld::BindCloudDoor(App& app)
+void PlayedWorld::BindCloudTransport(App& app)
 {
-    app.Services().BindInstance<EmbeddedCloudDoor, CloudDoor>(*_door);
+    app.Services().BindInstance<EmbeddedCloudTransport, CloudTransport>(*_transport);
 }
 
 void PlayedWorld::SetOnline(bool isOnline)
 {
     _device->IsConnected = isOnline;
-    _door->IsOnline = isOnline;
+    _transport->IsOnline = isOnline;
     _web->SetOnline(isOnline);
 }
 

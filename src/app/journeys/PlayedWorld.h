@@ -29,20 +29,20 @@ public:
     // Reset replaces all three, because a new player has a new device.
     Device& Hardware() { return *_device; }
     ScriptedHttpClient& Web() { return *_web; }
-    EmbeddedCloudDoor& Door() { return *_door; }
+    EmbeddedCloudTransport& Transport() { return *_transport; }
     // Members that replace those of the build settings whenever the game starts.
     Json& Settings() { return _settings; }
 
 protected:
     // A test can override this to connect the game to a real server.
-    virtual void BindCloudDoor(App& app);
+    virtual void BindCloudTransport(App& app);
 
 private:
     void SetOnline(bool isOnline);
 
     PlayedWorld& _first;
     std::unique_ptr<PlayedCloud> _cloud;
-    std::unique_ptr<EmbeddedCloudDoor> _door;
+    std::unique_ptr<EmbeddedCloudTransport> _transport;
     std::unique_ptr<Device> _device;
     std::unique_ptr<ScriptedHttpClient> _web;
     Json _settings;

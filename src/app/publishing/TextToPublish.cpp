@@ -103,7 +103,7 @@ public:
     void Publish(const std::string& key, const std::string& text)
     {
         ExceptionLog::Clear();
-        _world.Door().Publish(key, text);
+        _world.Transport().Publish(key, text);
         _player.Run(SecondsToTake);
         if (const auto faults = ExceptionLog::Entries(); !faults.empty())
             throw ArgumentError("The game cannot use this value. " + faults[0]);

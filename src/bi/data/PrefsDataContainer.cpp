@@ -11,7 +11,7 @@ namespace Bi
 {
 namespace
 {
-std::string WithoutGroups(std::string_view number)
+std::string WithoutThousandsSeparators(std::string_view number)
 {
     return Replace(Trim(number), ",", "");
 }
@@ -44,17 +44,17 @@ int32_t PrefsDataContainer::GetInt(const std::string& key, int32_t defaultValue)
 
 int64_t PrefsDataContainer::GetLong(const std::string& key, int64_t defaultValue)
 {
-    return JsonText::WholeNumber(WithoutGroups(GetString(key))).value_or(defaultValue);
+    return JsonText::WholeNumber(WithoutThousandsSeparators(GetString(key))).value_or(defaultValue);
 }
 
 double PrefsDataContainer::GetDouble(const std::string& key, double defaultValue)
 {
-    return JsonText::Real(WithoutGroups(GetString(key))).value_or(defaultValue);
+    return JsonText::Real(WithoutThousandsSeparators(GetString(key))).value_or(defaultValue);
 }
 
 Decimal PrefsDataContainer::GetDecimal(const std::string& key, Decimal defaultValue)
 {
-    return Decimal::TryParse(WithoutGroups(GetString(key))).value_or(defaultValue);
+    return Decimal::TryParse(WithoutThousandsSeparators(GetString(key))).value_or(defaultValue);
 }
 
 float PrefsDataContainer::GetFloat(const std::string& key, float defaultValue)

@@ -143,7 +143,7 @@ bool LocalFileIo::TryWriteAllText(const Path& filePath, std::string_view text, I
 
 std::string LocalFileIo::ReadAllText(const Path& filePath)
 {
-    Begin("read", filePath);
+    CheckStepGate("read", filePath);
     std::optional<std::string> text = ReadWholeFile(filePath);
     if (!text)
         ThrowFileError("can not read", filePath, FileExists(filePath) ? EIO : ENOENT);
@@ -203,7 +203,7 @@ void LocalFileIo::Remove(const Path& filePath)
         _queues->GetWorkers().Run([last = std::move(last)] {});
 }
 
-void LocalFileIo::Begin(std::string_view step, const Path& path) const
+void LocalFileIo::CheckStepGate(std::string_view step, const Path& path) const
 {
     if (StepGate && !StepGate(step, path))
         ThrowFileError("can not " + std::string(step), path, EIO);
@@ -214,7 +214,7 @@ bool LocalFileIo::TryStep(
 {
     const auto run = [&]
     {
-        Begin(step, path);
+        CheckStepGate(step, path);
         work();
     };
     return !path.empty() && TryRun(run, std::string(step) + ":" + path.string(), logger);
@@ -227,7 +227,7 @@ bool LocalFileIo::TryTwice(
     {
         try
         {
-            Begin(step, path);
+            CheckStepGate(step, path);
             work();
             return true;
         }

@@ -65,7 +65,7 @@ public:
 
 private:
     void Remove(const Path& filePath);
-    void Begin(std::string_view step, const Path& path) const;
+    void CheckStepGate(std::string_view step, const Path& path) const;
     bool TryStep(std::string_view step, const Path& path, IInternalLogger& logger, const std::function<void()>& work);
     bool TryTwice(std::string_view step, const Path& path, IInternalLogger& logger, const std::function<void()>& work);
 

@@ -89,7 +89,7 @@ BucketLines StringsBucketsStreamFileProviderBackuped::StreamRead(int possibleByt
         return {};
     }
     _reading.Line += int(lines->Read.size());
-    bucket.LinesOut += int(lines->Read.size());
+    bucket.LinesInUse += int(lines->Read.size());
     const bool isNewest = id == NewestId();
     if (lines->IsAllDataRead && !isNewest)
     {
@@ -120,18 +120,18 @@ std::optional<LinesRead> StringsBucketsStreamFileProviderBackuped::ReadMainOrBac
 
 void StringsBucketsStreamFileProviderBackuped::StreamDelete(int bucketId, int linesCount)
 {
-    if (const auto dropped = _linesOutOfDropped.find(bucketId); dropped != _linesOutOfDropped.end())
+    if (const auto dropped = _linesInUseOfDropped.find(bucketId); dropped != _linesInUseOfDropped.end())
     {
         const int gone = std::min(linesCount, dropped->second);
         linesCount -= gone;
         if ((dropped->second -= gone) == 0)
-            _linesOutOfDropped.erase(dropped);
+            _linesInUseOfDropped.erase(dropped);
     }
     if (const auto found = _buckets.find(bucketId); found != _buckets.end())
     {
         Bucket& bucket = found->second;
-        const int count = std::clamp(linesCount, 0, bucket.LinesOut);
-        bucket.LinesOut -= count;
+        const int count = std::clamp(linesCount, 0, bucket.LinesInUse);
+        bucket.LinesInUse -= count;
         bucket.FirstLiveLine += count;
     }
 
@@ -190,8 +190,8 @@ void StringsBucketsStreamFileProviderBackuped::Drop(int bucketId)
 {
     const bool wasNewest = bucketId == NewestId();
     Bucket& bucket = _buckets.at(bucketId);
-    if (bucket.LinesOut > 0)
-        _linesOutOfDropped[bucketId] += bucket.LinesOut;
+    if (bucket.LinesInUse > 0)
+        _linesInUseOfDropped[bucketId] += bucket.LinesInUse;
     bucket.File.TryDeleteFiles();
     _buckets.erase(bucketId);
 

@@ -38,7 +38,7 @@ private:
         // All lines before this one are finished. Those still in the file are deleted as soon as the disk allows it.
         int FirstLiveLine = 0;
         // How many lines were read, but not yet deleted with StreamDelete.
-        int LinesOut = 0;
+        int LinesInUse = 0;
 
         // While the disk is unavailable, File shows only the lines in memory, so those on the disk cannot be counted.
         bool HidesLines() const { return !File.IsDiskAvailable() && File.FileLength() > 0; }
@@ -70,6 +70,6 @@ private:
     Position _reading;
     // How many lines had been read but not deleted when their bucket was dropped. Deleting them later must not affect a
     // new bucket with the same number.
-    std::map<int, int> _linesOutOfDropped;
+    std::map<int, int> _linesInUseOfDropped;
 };
 }

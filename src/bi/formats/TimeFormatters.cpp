@@ -30,7 +30,7 @@ TextValueTime TimeSpanValueFormatter::GetTextValueTime(
         GetValueFromSpan(timeSpan, keyTimeMeasures, totalValue), _texts.TextMeasure(keyTimeMeasures), keyTimeMeasures};
 }
 
-std::string TimeSpanValueFormatter::Row(TimeSpan timeSpan, KeyTimeMeasures first, int smallerUnits) const
+std::string TimeSpanValueFormatter::FormatUnits(TimeSpan timeSpan, KeyTimeMeasures first, int smallerUnits) const
 {
     std::string text = GetTextValueTime(timeSpan, first, true).ToString();
     for (int step = 1; step <= smallerUnits; ++step)
@@ -57,19 +57,19 @@ std::string FormatterTimeOneValue::FormatTime(TimeSpan timeSpan) const
 std::string FormatterTimerHourMinutes::FormatTime(TimeSpan timeSpan) const
 {
     if (timeSpan.Hours() < 1)
-        return _values.Row(timeSpan, KeyTimeMeasures::Minutes, 0);
-    return _values.Row(timeSpan, KeyTimeMeasures::Hours, 1);
+        return _values.FormatUnits(timeSpan, KeyTimeMeasures::Minutes, 0);
+    return _values.FormatUnits(timeSpan, KeyTimeMeasures::Hours, 1);
 }
 
 std::string FormatterTimerTwoValues::FormatTime(TimeSpan timeSpan) const
 {
     if (timeSpan.Days() >= 1)
-        return _values.Row(timeSpan, KeyTimeMeasures::Days, 1);
-    return _values.Row(timeSpan, timeSpan.Hours() < 1 ? KeyTimeMeasures::Minutes : KeyTimeMeasures::Hours, 1);
+        return _values.FormatUnits(timeSpan, KeyTimeMeasures::Days, 1);
+    return _values.FormatUnits(timeSpan, timeSpan.Hours() < 1 ? KeyTimeMeasures::Minutes : KeyTimeMeasures::Hours, 1);
 }
 
 std::string FormatterTimerThreeValue::FormatTime(TimeSpan timeSpan) const
 {
-    return _values.Row(timeSpan, timeSpan.Days() < 1 ? KeyTimeMeasures::Hours : KeyTimeMeasures::Days, 2);
+    return _values.FormatUnits(timeSpan, timeSpan.Days() < 1 ? KeyTimeMeasures::Hours : KeyTimeMeasures::Days, 2);
 }
 }

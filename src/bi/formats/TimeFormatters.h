@@ -41,7 +41,7 @@ public:
     static int GetValueFromSpan(TimeSpan timeSpan, KeyTimeMeasures keyTimeMeasures, bool totalValue);
     TextValueTime GetTextValueTime(TimeSpan timeSpan, KeyTimeMeasures keyTimeMeasures, bool totalValue) const;
     // The total of the first unit, followed by this many smaller units with two digits each.
-    std::string Row(TimeSpan timeSpan, KeyTimeMeasures first, int smallerUnits) const;
+    std::string FormatUnits(TimeSpan timeSpan, KeyTimeMeasures first, int smallerUnits) const;
 
 private:
     const IProviderTextTime& _texts;

@@ -21,7 +21,7 @@ RequestStatusCode StatusOf(const HttpResponse& response)
 {
     if (response.IsSuccess() && response.Code == RequestResultInfo::SuccessCode)
         return RequestStatusCode::Success;
-    if (response.End == HttpEnd::ConnectionError || ResponseCodeProcessor::CanResend(response.Code))
+    if (response.Result == HttpResult::ConnectionError || ResponseCodeProcessor::CanResend(response.Code))
         return RequestStatusCode::ConnectionError;
     return RequestStatusCode::UndefinedException;
 }

@@ -9,9 +9,9 @@ namespace Bi
 {
 bool IsSameValue(const StoredValue& a, const StoredValue& b)
 {
-    const auto isNoNumber = [](const StoredValue& value)
+    const auto isNaN = [](const StoredValue& value)
     { return std::holds_alternative<float>(value) && std::isnan(std::get<float>(value)); };
-    return a == b || (isNoNumber(a) && isNoNumber(b));
+    return a == b || (isNaN(a) && isNaN(b));
 }
 
 void StorageCached::SetValue(const std::string& key, const StoredValue& value)

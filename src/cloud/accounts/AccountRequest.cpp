@@ -21,9 +21,9 @@ AccountRequest::AccountRequest(const Json& request)
       _nameKey(ToLower(ToUpper(_name))),
       _phrase(TextMember(request, "phrase"))
 {
-    if (!IsAccountName(_name))
+    if (!IsValidAccountName(_name))
         Refuse(CloudErrorCode::BadRequest, "A name has 3 to 32 letters or digits.");
-    if (!IsPassPhrase(_phrase))
+    if (!IsValidPassPhrase(_phrase))
         Refuse(CloudErrorCode::BadRequest, "A pass phrase has 8 to 128 characters.");
 }
 

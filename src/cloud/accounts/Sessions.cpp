@@ -8,9 +8,9 @@ namespace
 {
 // When the answer to a sign-in is lost, the device sends the same previous token again. It must still work then,
 // although its session has ended.
-constexpr int64_t EndedTokenServesMilliseconds = 24 * 3600 * 1000;
+constexpr int64_t EndedTokenGraceMilliseconds = 24 * 3600 * 1000;
 // Nobody signs in this often. Without a limit, each sign-in of a long series would take longer than the one before.
-constexpr int64_t MostTakenOver = 100;
+constexpr int64_t MaxTakenOver = 100;
 
 void TakeOverPrevious(Transaction& transaction, const std::string& userId, const std::string& token)
 {
@@ -18,13 +18,13 @@ void TakeOverPrevious(Transaction& transaction, const std::string& userId, const
     const auto previous = transaction.Run(
         "UPDATE sessions SET ended = COALESCE(ended, $2) WHERE token_hash = $1 AND (ended IS NULL OR ended > $3)"
         " RETURNING user_id",
-        {Fingerprint(token), now, now - EndedTokenServesMilliseconds});
+        {Fingerprint(token), now, now - EndedTokenGraceMilliseconds});
     if (previous.empty() || previous[0][0] == userId)
         return;
     transaction.Run("INSERT INTO plays_for VALUES ($1, $2) ON CONFLICT DO NOTHING", {userId, previous[0][0]});
     transaction.Run(
         "INSERT INTO plays_for SELECT $1, other_id FROM plays_for WHERE user_id = $2 LIMIT $3 ON CONFLICT DO NOTHING",
-        {userId, previous[0][0], MostTakenOver});
+        {userId, previous[0][0], MaxTakenOver});
 }
 }
 
@@ -47,7 +47,7 @@ void RequireSession(const Caller& caller)
 
 std::string NewUserId(Transaction& transaction)
 {
-    transaction.NoteCreation();
+    transaction.CountCreationOrRefuse();
     return ToHex(transaction.Options.RandomBytes(16));
 }
 
@@ -88,6 +88,6 @@ void ForgetEndedSessions(Transaction& transaction)
 {
     transaction.Run(
         "DELETE FROM sessions WHERE ended IS NOT NULL AND ended <= $1",
-        {transaction.NowMilliseconds() - EndedTokenServesMilliseconds});
+        {transaction.NowMilliseconds() - EndedTokenGraceMilliseconds});
 }
 }

@@ -13,9 +13,9 @@ namespace
 using Steady = std::chrono::steady_clock;
 
 // Clients give up after ten seconds.
-constexpr auto LongestRepeating = std::chrono::seconds(8);
+constexpr auto MaxRetryTime = std::chrono::seconds(8);
 // A commit of many requests takes the disk as long as one, but the first request should not wait long for the others.
-constexpr auto LongestSharing = std::chrono::milliseconds(5);
+constexpr auto MaxSharingTime = std::chrono::milliseconds(5);
 // Contested jobs run one after another, and none can continue during a commit, so many of them share one.
 constexpr size_t ContestedPerCommit = 64;
 constexpr auto TimeBetweenTries = std::chrono::seconds(1);
@@ -29,20 +29,21 @@ void PauseAfterConflict(int attempt)
 }
 
 DatabaseWorkers::DatabaseWorkers(
-    const CloudOptions& options, AddressLimits& limits, std::function<void(const DatabaseNews&)> onNews)
+    const CloudOptions& options, AddressLimits& limits, std::function<void(const DocumentChanges&)> onDocumentsChanged)
     : _options(options),
       _limits(limits),
-      _onNews(std::move(onNews)),
+      _onDocumentsChanged(std::move(onDocumentsChanged)),
       // One address can use at most a quarter of the connections, so that the others find a free one and a machine that
       // is not busy.
-      _line{JobQueue<DatabaseJob>(
+      _queue{JobQueue<DatabaseJob>(
           options.DatabaseThreads > 1 ? size_t(options.DatabaseThreads + 3) / 4 : std::numeric_limits<size_t>::max())}
 {
     try
     {
         for (int i = 0; i < options.DatabaseThreads; ++i)
             _threads.emplace_back(
-                &DatabaseWorkers::Work, this, std::ref(i > 0 && i + 1 == options.DatabaseThreads ? _contested : _line),
+                &DatabaseWorkers::Work, this,
+                std::ref(i > 0 && i + 1 == options.DatabaseThreads ? _contestedQueue : _queue),
                 i == 0 && options.HasOtherPlayers);
     }
     catch (...)
@@ -57,23 +58,23 @@ void DatabaseWorkers::Add(DatabaseJob job)
     std::unique_lock lock(_mutex);
     if (!_isStopped && _options.DatabaseThreads > 0)
     {
-        Line& line = job.IsContested && _options.DatabaseThreads > 1 ? _contested : _line;
-        line.Waiting.Add(std::move(job));
+        Queue& queue = job.IsContested && _options.DatabaseThreads > 1 ? _contestedQueue : _queue;
+        queue.Waiting.Add(std::move(job));
         lock.unlock();
-        return line.Wake.notify_one();
+        return queue.Wake.notify_one();
     }
     const bool isStopped = _isStopped;
     lock.unlock();
     if (isStopped)
         return job.Done(std::make_exception_ptr(CloudError(CloudErrorCode::Unavailable, "The server is closing.")));
     std::vector<DatabaseJob> jobs{std::move(job)};
-    RunTogether(_withoutThreads, _line, jobs);
+    RunTogether(_connectionWithoutThreads, _queue, jobs);
 }
 
 size_t DatabaseWorkers::WaitingCount()
 {
     const std::lock_guard lock(_mutex);
-    return _line.Waiting.Count() + _contested.Waiting.Count();
+    return _queue.Waiting.Count() + _contestedQueue.Waiting.Count();
 }
 
 void DatabaseWorkers::Stop()
@@ -82,56 +83,56 @@ void DatabaseWorkers::Stop()
         const std::lock_guard lock(_mutex);
         _isStopped = true;
     }
-    _line.Wake.notify_all();
-    _contested.Wake.notify_all();
+    _queue.Wake.notify_all();
+    _contestedQueue.Wake.notify_all();
     for (std::thread& thread : std::exchange(_threads, {}))
         thread.join();
 }
 
-void DatabaseWorkers::Work(Line& line, bool exchangesNews)
+void DatabaseWorkers::Work(Queue& queue, bool exchangesChanges)
 {
     Connection connection;
-    Steady::time_point newsDue;
+    Steady::time_point nextExchange;
     while (true)
     {
-        if (exchangesNews && Steady::now() >= newsDue)
-            newsDue = ExchangeNews(connection);
+        if (exchangesChanges && Steady::now() >= nextExchange)
+            nextExchange = ExchangeChanges(connection);
 
         std::unique_lock lock(_mutex);
-        const auto hasWork = [&] { return _isStopped || line.Waiting.HasNext(); };
-        if (exchangesNews)
-            line.Wake.wait_until(lock, newsDue, hasWork);
+        const auto hasWork = [&] { return _isStopped || queue.Waiting.HasNext(); };
+        if (exchangesChanges)
+            queue.Wake.wait_until(lock, nextExchange, hasWork);
         else
-            line.Wake.wait(lock, hasWork);
-        if (!line.Waiting.HasNext() && _isStopped)
+            queue.Wake.wait(lock, hasWork);
+        if (!queue.Waiting.HasNext() && _isStopped)
             return;
         lock.unlock();
         std::vector<DatabaseJob> jobs;
-        if (!TakeNext(line, jobs))
+        if (!TakeNext(queue, jobs))
             continue;
-        RunTogether(connection, line, jobs);
+        RunTogether(connection, queue, jobs);
         lock.lock();
         for (const DatabaseJob& job : jobs)
-            line.Waiting.End(job.Caller);
-        if (line.Waiting.HasNext())
-            line.Wake.notify_one();
+            queue.Waiting.MarkDone(job.Caller);
+        if (queue.Waiting.HasNext())
+            queue.Wake.notify_one();
     }
 }
 
 void DatabaseWorkers::RunTogether(
-    Connection& connection, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether)
+    Connection& connection, Queue& queue, std::vector<DatabaseJob>& jobs, size_t maxTogether)
 {
     std::vector<std::exception_ptr> failures;
-    DatabaseNews news;
+    DocumentChanges changes;
     try
     {
-        const auto end = Steady::now() + LongestRepeating;
+        const auto end = Steady::now() + MaxRetryTime;
         for (int attempt = 0; failures.empty(); ++attempt)
         {
-            Begin(connection, line);
+            Begin(connection, queue);
             try
             {
-                failures = Try(*connection, line, jobs, mostTogether, news = {});
+                failures = Try(*connection, queue, jobs, maxTogether, changes = {});
             }
             catch (const DatabaseConflict&)
             {
@@ -144,41 +145,41 @@ void DatabaseWorkers::RunTogether(
     }
     catch (const std::exception& error)
     {
-        NoteTrouble(error, connection);
+        HandleTrouble(error, connection);
         // The connection is only kept when the disk is full.
         if (connection && jobs.size() > 1)
-            return RunEach(connection, line, jobs);
+            return RunEach(connection, queue, jobs);
         failures.assign(jobs.size(), std::current_exception());
     }
 
-    if (!news.Paths.empty() && _options.DatabaseThreads > 0 && _options.HasOtherPlayers)
+    if (!changes.Paths.empty() && _options.DatabaseThreads > 0 && _options.HasOtherPlayers)
     {
         const std::lock_guard lock(_mutex);
-        _unannouncedPaths.insert(_unannouncedPaths.end(), news.Paths.begin(), news.Paths.end());
+        _unannouncedPaths.insert(_unannouncedPaths.end(), changes.Paths.begin(), changes.Paths.end());
     }
     for (size_t i = 0; i < jobs.size(); ++i)
         jobs[i].Done(failures[i]);
-    if (!news.Paths.empty())
-        _onNews(news);
+    if (!changes.Paths.empty())
+        _onDocumentsChanged(changes);
     // It is enough when one of the threads tries.
     const auto now = Steady::now();
     auto last = _lastTrouble.load();
     if (connection && _isInTrouble && now - last > TimeBetweenTries && _lastTrouble.compare_exchange_strong(last, now))
-        TryAfterTrouble(connection);
+        CheckRecovery(connection);
 }
 
-void DatabaseWorkers::RunEach(Connection& connection, Line& line, const std::vector<DatabaseJob>& jobs)
+void DatabaseWorkers::RunEach(Connection& connection, Queue& queue, const std::vector<DatabaseJob>& jobs)
 {
     for (const DatabaseJob& job : jobs)
     {
         std::vector<DatabaseJob> alone{job};
-        RunTogether(connection, line, alone, 1);
+        RunTogether(connection, queue, alone, 1);
     }
 }
 
-void DatabaseWorkers::Begin(Connection& connection, const Line& line)
+void DatabaseWorkers::Begin(Connection& connection, const Queue& queue)
 {
-    const auto begin = [&] { &line == &_contested ? connection->BeginContested() : connection->Begin(); };
+    const auto begin = [&] { &queue == &_contestedQueue ? connection->BeginContested() : connection->Begin(); };
     try
     {
         if (connection)
@@ -194,21 +195,21 @@ void DatabaseWorkers::Begin(Connection& connection, const Line& line)
 }
 
 std::vector<std::exception_ptr> DatabaseWorkers::Try(
-    IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether, DatabaseNews& news)
+    IDatabase& database, Queue& queue, std::vector<DatabaseJob>& jobs, size_t maxTogether, DocumentChanges& changes)
 {
     std::vector<std::exception_ptr> failures;
-    const bool isContested = &line == &_contested;
-    size_t most = std::min(mostTogether, isContested ? ContestedPerCommit : database.RequestsPerCommit());
+    const bool isContested = &queue == &_contestedQueue;
+    size_t most = std::min(maxTogether, isContested ? ContestedPerCommit : database.RequestsPerCommit());
     if (isContested)
     {
         // Jobs can only join before the first one runs. Later ones would not see what others write in the meantime, not
         // even the session that their caller has just opened.
-        while (jobs.size() < most && TakeNext(line, jobs))
+        while (jobs.size() < most && TakeNext(queue, jobs))
             ;
         most = jobs.size();
     }
     const bool mayShare = most > 1;
-    const auto end = Steady::now() + LongestSharing;
+    const auto end = Steady::now() + MaxSharingTime;
     for (size_t i = 0; i < jobs.size(); ++i)
     {
         if (mayShare)
@@ -220,9 +221,9 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         {
             Transaction transaction(database, _options);
             // Checked again, because several requests may have been sent at once.
-            _limits.Demand(caller, Allowance::WorkTicks, 0, transaction.Now);
+            _limits.TakeOrRefuse(caller, Allowance::WorkTicks, 0, transaction.Now);
             jobs[i].Work(transaction);
-            news.Paths.insert(news.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
+            changes.Paths.insert(changes.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
         }
         catch (const DatabaseError&)
         {
@@ -242,22 +243,22 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         const DateTime now = _options.UtcNow();
         _limits.Take(caller, Allowance::WorkTicks, size_t(std::max<int64_t>(0, (now - start).Ticks)), now);
         if (i + 1 == jobs.size() && jobs.size() < most && Steady::now() < end)
-            TakeNext(line, jobs);
+            TakeNext(queue, jobs);
     }
     database.Run(!mayShare && failures[0] ? "ROLLBACK" : "COMMIT");
     return failures;
 }
 
-bool DatabaseWorkers::TakeNext(Line& line, std::vector<DatabaseJob>& jobs)
+bool DatabaseWorkers::TakeNext(Queue& queue, std::vector<DatabaseJob>& jobs)
 {
     const std::lock_guard lock(_mutex);
-    const bool hasNext = line.Waiting.HasNext();
+    const bool hasNext = queue.Waiting.HasNext();
     if (hasNext)
-        jobs.push_back(line.Waiting.Take());
+        jobs.push_back(queue.Waiting.Take());
     return hasNext;
 }
 
-Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
+Steady::time_point DatabaseWorkers::ExchangeChanges(Connection& connection)
 {
     std::unique_lock lock(_mutex);
     const std::vector<std::string> written = std::exchange(_unannouncedPaths, {});
@@ -266,17 +267,17 @@ Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
     {
         if (!connection)
             connection = _options.OpenDatabase();
-        _onNews(connection->ExchangeNews(written));
-        return Steady::now() + std::chrono::microseconds(connection->NewsInterval().Ticks / 10);
+        _onDocumentsChanged(connection->ExchangeChanges(written));
+        return Steady::now() + std::chrono::microseconds(connection->ExchangeInterval().Ticks / 10);
     }
     catch (const std::exception& error)
     {
-        NoteTrouble(error, connection);
+        HandleTrouble(error, connection);
         return Steady::now() + std::chrono::milliseconds(500);
     }
 }
 
-void DatabaseWorkers::TryAfterTrouble(Connection& connection)
+void DatabaseWorkers::CheckRecovery(Connection& connection)
 {
     try
     {
@@ -292,11 +293,11 @@ void DatabaseWorkers::TryAfterTrouble(Connection& connection)
     }
     catch (const std::exception& error)
     {
-        NoteTrouble(error, connection);
+        HandleTrouble(error, connection);
     }
 }
 
-void DatabaseWorkers::NoteTrouble(const std::exception& error, Connection& connection)
+void DatabaseWorkers::HandleTrouble(const std::exception& error, Connection& connection)
 {
     if (!dynamic_cast<const DatabaseFull*>(&error))
         connection.reset();

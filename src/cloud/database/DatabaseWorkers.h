@@ -31,9 +31,10 @@ struct DatabaseJob
 class DatabaseWorkers
 {
 public:
-    // onNews is told about all written documents, including those written by other processes.
+    // onDocumentsChanged is told about all written documents, including those written by other processes.
     DatabaseWorkers(
-        const CloudOptions& options, AddressLimits& limits, std::function<void(const DatabaseNews&)> onNews);
+        const CloudOptions& options, AddressLimits& limits,
+        std::function<void(const DocumentChanges&)> onDocumentsChanged);
     ~DatabaseWorkers() { Stop(); }
 
     void Add(DatabaseJob job);
@@ -43,43 +44,44 @@ public:
 
 private:
     using Connection = std::unique_ptr<IDatabase>;
-    struct Line
+    struct Queue
     {
         JobQueue<DatabaseJob> Waiting;
         std::condition_variable Wake;
     };
 
-    void Work(Line& line, bool exchangesNews);
+    void Work(Queue& queue, bool exchangesChanges);
     // Waiting jobs join the same transaction, as long as this hardly delays the first one.
     void RunTogether(
-        Connection& connection, Line& line, std::vector<DatabaseJob>& jobs,
-        size_t mostTogether = std::numeric_limits<size_t>::max());
+        Connection& connection, Queue& queue, std::vector<DatabaseJob>& jobs,
+        size_t maxTogether = std::numeric_limits<size_t>::max());
     // Used after several jobs together have failed because the disk is full: run one by one, those that only read
     // succeed.
-    void RunEach(Connection& connection, Line& line, const std::vector<DatabaseJob>& jobs);
-    void Begin(Connection& connection, const Line& line);
+    void RunEach(Connection& connection, Queue& queue, const std::vector<DatabaseJob>& jobs);
+    void Begin(Connection& connection, const Queue& queue);
     // Returns the error of each job, or null where it succeeded.
     std::vector<std::exception_ptr> Try(
-        IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether, DatabaseNews& news);
-    bool TakeNext(Line& line, std::vector<DatabaseJob>& jobs);
+        IDatabase& database, Queue& queue, std::vector<DatabaseJob>& jobs, size_t maxTogether,
+        DocumentChanges& changes);
+    bool TakeNext(Queue& queue, std::vector<DatabaseJob>& jobs);
     // Returns the time of the next exchange.
-    std::chrono::steady_clock::time_point ExchangeNews(Connection& connection);
-    void NoteTrouble(const std::exception& error, Connection& connection);
+    std::chrono::steady_clock::time_point ExchangeChanges(Connection& connection);
+    void HandleTrouble(const std::exception& error, Connection& connection);
     // Tries a large write. On a full disk, reading and perhaps small writes still work, so only this shows that there
     // is room again.
-    void TryAfterTrouble(Connection& connection);
+    void CheckRecovery(Connection& connection);
 
     const CloudOptions& _options;
     AddressLimits& _limits;
-    std::function<void(const DatabaseNews&)> _onNews;
-    Connection _withoutThreads;
+    std::function<void(const DocumentChanges&)> _onDocumentsChanged;
+    Connection _connectionWithoutThreads;
     std::atomic<bool> _isInTrouble = false;
     std::atomic<std::chrono::steady_clock::time_point> _lastTrouble{};
 
     std::mutex _mutex;
-    Line _line;
-    // If there are several connections, the last one serves only this line.
-    Line _contested;
+    Queue _queue;
+    // If there are several connections, the last one serves only this queue.
+    Queue _contestedQueue;
     std::vector<std::string> _unannouncedPaths;
     bool _isStopped = false;
     std::vector<std::thread> _threads;

@@ -41,15 +41,15 @@ struct DatabaseConflict : DatabaseError
 };
 
 // Which documents were written, by this process or others.
-struct DatabaseNews
+struct DocumentChanges
 {
     std::vector<std::string> Paths;
     // Anything may have been written; the paths are not known.
-    bool IsAnything = false;
+    bool HasUnknownPaths = false;
 };
 
 // The remote configuration as a connection has last read it.
-struct KnownConfiguration
+struct CachedConfiguration
 {
     int64_t Revision = 0;
     Json Values = Json::Object();
@@ -61,12 +61,12 @@ class IDatabase
 public:
     virtual ~IDatabase() = default;
 
-    KnownConfiguration Configuration;
+    CachedConfiguration Configuration;
 
     // The statement must be a string literal with placeholders $1, $2 …; it is prepared only once.
     virtual std::vector<SqlRow> Run(const char* statement, std::initializer_list<SqlValue> values = {}) = 0;
     // Creates a table or an index, with the types TEXT (sorted by bytes), BIGINT and SERIAL (an ascending primary key).
-    virtual void Define(std::string_view statement) = 0;
+    virtual void RunSchemaStatement(std::string_view statement) = 0;
     // Begins a transaction that is isolated from all others. Running "COMMIT" or "ROLLBACK" ends it.
     virtual void Begin() = 0;
     // Begins a transaction for contested jobs, which only one server at a time can run.
@@ -75,8 +75,8 @@ public:
     virtual size_t RequestsPerCommit() const = 0;
 
     // Tells other processes which documents this one has written, and returns which ones they have written.
-    virtual DatabaseNews ExchangeNews(const std::vector<std::string>& written) = 0;
-    virtual TimeSpan NewsInterval() const = 0;
+    virtual DocumentChanges ExchangeChanges(const std::vector<std::string>& written) = 0;
+    virtual TimeSpan ExchangeInterval() const = 0;
 };
 
 enum class MissingTables

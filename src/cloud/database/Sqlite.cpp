@@ -44,7 +44,7 @@ public:
         return rows;
     }
 
-    void Define(std::string_view statement) override
+    void RunSchemaStatement(std::string_view statement) override
     {
         const std::string own = Replace(statement, "SERIAL", "INTEGER PRIMARY KEY");
         Check(sqlite3_exec(_handle.get(), own.c_str(), nullptr, nullptr, nullptr));
@@ -54,7 +54,7 @@ public:
     // The disk takes as long for a commit of many requests as for one.
     size_t RequestsPerCommit() const override { return 64; }
 
-    DatabaseNews ExchangeNews(const std::vector<std::string>&) override
+    DocumentChanges ExchangeChanges(const std::vector<std::string>&) override
     {
         // What is written to a deleted file is lost when the process ends. After this error, a new connection opens the
         // file that exists now.
@@ -63,9 +63,9 @@ public:
         if (hasMoved)
             throw DatabaseError("The database file was replaced or deleted.");
         const int64_t version = Run("PRAGMA data_version")[0].Number(0);
-        return {.IsAnything = std::exchange(_version, version) != version};
+        return {.HasUnknownPaths = std::exchange(_version, version) != version};
     }
-    TimeSpan NewsInterval() const override { return TimeSpan::FromSeconds(1); }
+    TimeSpan ExchangeInterval() const override { return TimeSpan::FromSeconds(1); }
 
 private:
     using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;

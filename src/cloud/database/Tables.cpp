@@ -42,7 +42,7 @@ constexpr const char* Additions[] = {
 void PrepareTables(IDatabase& database, MissingTables missing)
 {
     database.Begin();
-    database.Define("CREATE TABLE IF NOT EXISTS schema_number (number BIGINT)");
+    database.RunSchemaStatement("CREATE TABLE IF NOT EXISTS schema_number (number BIGINT)");
     const auto stored = database.Run("SELECT number FROM schema_number");
     if (!stored.empty() && stored[0].Number(0) > SchemaNumber)
         throw DatabaseError("The database was written by a newer version of this program.");
@@ -51,13 +51,13 @@ void PrepareTables(IDatabase& database, MissingTables missing)
     if (stored.empty())
     {
         for (const char* statement : Schema)
-            database.Define(statement);
+            database.RunSchemaStatement(statement);
         database.Run("INSERT INTO schema_number VALUES ($1)", {SchemaNumber});
     }
     database.Run("COMMIT");
     // Each statement runs alone; in one transaction they would conflict with players on other servers.
     if (missing == MissingTables::Make)
         for (const char* statement : Additions)
-            database.Define(statement);
+            database.RunSchemaStatement(statement);
 }
 }

@@ -29,7 +29,7 @@ int64_t Transaction::RevisionOf(const std::string& path)
     return rows.empty() ? 0 : rows[0].Number(0);
 }
 
-std::string WriteDocumentText(const Json& body)
+std::string SerializeDocument(const Json& body)
 {
     std::string text = body.Write();
     if (text.size() > MaxCloudBytes)
@@ -41,7 +41,7 @@ std::string WriteDocumentText(const Json& body)
 
 int64_t Transaction::Store(const std::string& path, const std::optional<Json>& body)
 {
-    return StoreText(path, body ? WriteDocumentText(*body) : "");
+    return StoreText(path, body ? SerializeDocument(*body) : "");
 }
 
 int64_t Transaction::StoreText(const std::string& path, const std::string& text)
@@ -86,11 +86,11 @@ bool Transaction::ForgetSome(const std::string& folder)
     return !deleted.empty();
 }
 
-std::optional<std::string> Transaction::Published(std::string_view key)
+std::optional<std::string> Transaction::PublishedValue(std::string_view key)
 {
     // Read only when it has changed: every request for tournament or teams needs it, and it can be larger than all the
     // rest that they read.
-    KnownConfiguration& known = _database.Configuration;
+    CachedConfiguration& known = _database.Configuration;
     for (const SqlRow& row :
          Run("SELECT revision, body FROM documents WHERE path = $1 AND revision <> $2",
              {ConfigurationPath, known.Revision}))
@@ -99,18 +99,18 @@ std::optional<std::string> Transaction::Published(std::string_view key)
     return value && value->IsText() ? std::optional(value->AsText()) : std::nullopt;
 }
 
-void Transaction::Mark(const std::string& job)
+void Transaction::AddJobMark(const std::string& job)
 {
     if (Options.HasOtherPlayers)
         Run("INSERT INTO marks VALUES ($1)", {job});
 }
 
-bool Transaction::TakeMarks(const std::string& job)
+bool Transaction::TakeJobMarks(const std::string& job)
 {
     return !Run("DELETE FROM marks WHERE job = $1 RETURNING 1", {job}).empty();
 }
 
-std::string Transaction::FindMark(const std::string& beginning)
+std::string Transaction::FindJobMark(const std::string& beginning)
 {
     const auto found =
         Run("SELECT job FROM marks WHERE job >= $1 AND job < $2 LIMIT 1", {beginning, EndOfFolder(beginning)});
@@ -124,7 +124,7 @@ std::vector<SqlRow> RunAlone(const Transact& transact, const char* statement, st
     return rows;
 }
 
-void Transaction::NoteCreation(size_t count)
+void Transaction::CountCreationOrRefuse(size_t count)
 {
     if (!MayCreate)
         Refuse(CloudErrorCode::TooMany, "This address has made too many users and documents today.");

@@ -53,18 +53,18 @@ public:
     bool ForgetSome(const std::string& folder);
 
     // A value of the remote configuration.
-    std::optional<std::string> Published(std::string_view key);
+    std::optional<std::string> PublishedValue(std::string_view key);
 
-    // Mark leaves work for a job. TakeMarks removes it, and returns whether there was any.
-    void Mark(const std::string& job);
-    bool TakeMarks(const std::string& job);
+    // AddJobMark leaves work for a job. TakeJobMarks removes it, and returns whether there was any.
+    void AddJobMark(const std::string& job);
+    bool TakeJobMarks(const std::string& job);
     // A mark that begins with this text; empty when there is none.
-    std::string FindMark(const std::string& beginning);
+    std::string FindJobMark(const std::string& beginning);
 
     // False when the caller's address has created too many users and documents today.
     bool MayCreate = true;
     size_t CreationsCount = 0;
-    void NoteCreation(size_t count = 1);
+    void CountCreationOrRefuse(size_t count = 1);
 
     // The documents whose listeners have to be told.
     std::vector<std::string> WrittenPaths;
@@ -81,7 +81,7 @@ std::vector<SqlRow> RunAlone(
     const Transact& transact, const char* statement, std::initializer_list<SqlValue> values = {});
 
 // The text as which a document is stored. Refuses a document that is too large or contains half a letter.
-std::string WriteDocumentText(const Json& body);
+std::string SerializeDocument(const Json& body);
 
 inline constexpr const char* ConfigurationPath = "config/values";
 

@@ -11,7 +11,7 @@ namespace Cloud
 namespace
 {
 constexpr size_t MaxPathNames = 12;
-constexpr std::string_view OwnNames[] = {"!roster", "!all_time", "!global", "!Settings", "!Meta"};
+constexpr std::string_view ReservedNames[] = {"!roster", "!all_time", "!global", "!Settings", "!Meta"};
 
 // In a pattern, "*" stands for any plain name, and "level_*" for one that begins with "level_".
 constexpr std::pair<std::string_view, DocumentKind> Patterns[] = {
@@ -48,7 +48,7 @@ DocumentKind KindOf(const std::vector<std::string>& names)
 
 bool IsGoodName(const std::string& name)
 {
-    return IsPlainName(name) || std::ranges::find(OwnNames, name) != std::end(OwnNames);
+    return IsValidPathName(name) || std::ranges::find(ReservedNames, name) != std::end(ReservedNames);
 }
 }
 

@@ -28,28 +28,28 @@ size_t CreationsFor(size_t size)
     return size == 0 ? 0 : 1 + size / (64 * 1024);
 }
 
-void NoteGrowth(Transaction& transaction, const Document& stored, const std::string& text)
+void CountGrowthOrRefuse(Transaction& transaction, const Document& stored, const std::string& text)
 {
     const size_t before = CreationsFor(stored.Text.size());
     const size_t after = CreationsFor(text.size());
     if (after > before)
-        transaction.NoteCreation(after - before);
+        transaction.CountCreationOrRefuse(after - before);
 }
 
 // Updates the tables from which rosters are built and rooms are chosen.
-void NoteContent(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
+void UpdateLookupTables(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
 {
     if (path.Kind == DocumentKind::Save)
-        NoteRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
+        UpdateRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
     else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
     {
         const auto team = body ? ReadTeam(*body) : std::nullopt;
-        NoteTeam(transaction, path.Names[1], team ? &*team->TeamInfo : nullptr);
+        UpdateOpenTeam(transaction, path.Names[1], team ? &*team->TeamInfo : nullptr);
     }
     else if (path.Kind == DocumentKind::TournamentRoom)
-        NoteRoom(transaction, path.Text, body);
+        UpdateRoomSize(transaction, path.Text, body);
     else if (path.Kind == DocumentKind::Configuration)
-        transaction.Mark(TeamsRosterJob);
+        transaction.AddJobMark(TeamsRosterJob);
 }
 
 size_t DepthOf(const Json& value)
@@ -94,7 +94,7 @@ Json& FieldAt(Json& document, const std::string& dottedName)
 void Increase(Json& field, int64_t by)
 {
     int64_t sum = 0;
-    if (__builtin_add_overflow(field.IsNull() ? 0 : WholeNumber(field, "The field"), by, &sum))
+    if (__builtin_add_overflow(field.IsNull() ? 0 : RequireInteger(field, "The field"), by, &sum))
         Refuse(CloudErrorCode::BadRequest, "The sum is too large.");
     field = sum;
 }
@@ -122,21 +122,21 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
       _path(TextMember(_request, "path"))
 {
     if (kind != WriteKind::Increment && HasMember(_request, "revision"))
-        _revision = WholeMember(_request, "revision");
+        _revision = IntegerMember(_request, "revision");
     if (kind == WriteKind::Put)
         CheckDepth(DepthOf(ObjectMember(_request, "body")));
     if (kind == WriteKind::Put && (_path.Kind == DocumentKind::Save || _path.Kind == DocumentKind::Team))
     {
         const Json& body = _request.At("body");
-        _whole = WholeDocument{.Text = WriteDocumentText(body)};
+        _whole = WholeDocument{.Text = SerializeDocument(body)};
         if (_path.Kind == DocumentKind::Save)
-            _whole->Ranked = RatingIn(body);
+            _whole->PlayerRating = RatingIn(body);
         else
             _whole->Team = ReadTeam(body);
         _request = {};
     }
     if (kind == WriteKind::Increment)
-        CheckField(TextMember(_request, "field"), WholeMember(_request, "by"));
+        CheckField(TextMember(_request, "field"), IntegerMember(_request, "by"));
     if (kind != WriteKind::Update)
         return;
     const auto& fields = ObjectMember(_request, "fields").Members();
@@ -162,9 +162,9 @@ Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) cons
         CheckCount(stored.Body(), body, transaction.Options.HasOtherPlayers && !transaction.Options.IsTestMode);
     else if (_path.Names[0] == "tree")
         body = ApplyTournamentWrite(transaction, _path, _kind == WriteKind::Put, stored.Body(), body);
-    const std::string text = body ? WriteDocumentText(*body) : "";
-    NoteGrowth(transaction, stored, text);
-    NoteContent(transaction, _path, body);
+    const std::string text = body ? SerializeDocument(*body) : "";
+    CountGrowthOrRefuse(transaction, stored, text);
+    UpdateLookupTables(transaction, _path, body);
     return Answer().Add("revision", transaction.StoreText(_path.Text, text));
 }
 
@@ -174,13 +174,13 @@ Answer DocumentWrite::Conflict(const Document& stored)
         .Add("error", "Conflict")
         .Add("reason", "The document has changed meanwhile.")
         .Add("revision", stored.Revision)
-        .AddWritten("body", stored.TextOrNull());
+        .AddRawJson("body", stored.TextOrNull());
 }
 
 Answer DocumentWrite::StoreSave(Transaction& transaction, const Document& stored) const
 {
-    NoteGrowth(transaction, stored, _whole->Text);
-    NoteRating(transaction, _path.Names[1], _whole->Ranked);
+    CountGrowthOrRefuse(transaction, stored, _whole->Text);
+    UpdateRating(transaction, _path.Names[1], _whole->PlayerRating);
     return Answer().Add("revision", transaction.StoreText(_path.Text, _whole->Text));
 }
 
@@ -191,9 +191,9 @@ Answer DocumentWrite::StoreTeam(Transaction& transaction, const Caller& caller, 
     const TeamRecord* after = _whole ? &*_whole->Team : nullptr;
     CheckTeamWrite(before ? &*before : nullptr, after, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
     if (after && !before)
-        transaction.NoteCreation(CreationsForATeam);
+        transaction.CountCreationOrRefuse(CreationsForATeam);
     if (_path.Names[0] == "teams")
-        NoteTeam(transaction, _path.Names[1], after ? &*after->TeamInfo : nullptr);
+        UpdateOpenTeam(transaction, _path.Names[1], after ? &*after->TeamInfo : nullptr);
     return Answer().Add("revision", transaction.StoreText(_path.Text, _whole ? _whole->Text : ""));
 }
 
@@ -232,7 +232,7 @@ std::optional<Json> DocumentWrite::NewBody(const Document& stored) const
     if (!body)
         Refuse(CloudErrorCode::NotFound, "There is no such document.");
     if (_kind == WriteKind::Increment)
-        Increase(FieldAt(*body, TextMember(_request, "field")), WholeMember(_request, "by"));
+        Increase(FieldAt(*body, TextMember(_request, "field")), IntegerMember(_request, "by"));
     else
         for (const auto& [name, value] : _request.At("fields").Members())
             FieldAt(*body, name) = value;
@@ -241,7 +241,7 @@ std::optional<Json> DocumentWrite::NewBody(const Document& stored) const
 
 int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
 {
-    NoteContent(transaction, path, body);
+    UpdateLookupTables(transaction, path, body);
     return transaction.Store(path.Text, body);
 }
 }

@@ -42,7 +42,7 @@ private:
     {
         std::string Text;
         // Only for a save whose player is ranked.
-        std::optional<Rating> Ranked;
+        std::optional<Rating> PlayerRating;
         // Nothing when the fields are not exactly those of a team.
         std::optional<TeamRecord> Team;
     };

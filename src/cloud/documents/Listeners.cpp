@@ -16,7 +16,7 @@ void Listeners::Add(const Json& request, std::string caller, std::string token, 
         Refuse(CloudErrorCode::BadRequest, "One request listens to at most 32 paths.");
     std::vector<std::pair<std::string, int64_t>> revisions;
     for (const auto& [path, revision] : paths)
-        revisions.emplace_back(DocumentPath(path).Text, WholeNumber(revision, "A revision"));
+        revisions.emplace_back(DocumentPath(path).Text, RequireInteger(revision, "A revision"));
 
     // Registered before the first comparison, because a change between the two would be missed otherwise.
     const Listener listener =
@@ -38,15 +38,15 @@ std::optional<Answer> Listeners::FindChanges(Transaction& transaction, const Wai
     for (const auto& [path, known] : waiting.Revisions)
     {
         if (!MayRead(transaction, caller, DocumentPath(path)))
-            changed.AddWritten(path, Answer().Add("error", EnumName(CloudErrorCode::Denied)).Write());
+            changed.AddRawJson(path, Answer().Add("error", EnumName(CloudErrorCode::Denied)).Write());
         else if (changed.Size() < MaxCloudBytes && transaction.RevisionOf(path) != known)
         {
             const Document document = transaction.Get(path);
-            changed.AddWritten(
-                path, Answer().Add("revision", document.Revision).AddWritten("body", document.TextOrNull()).Write());
+            changed.AddRawJson(
+                path, Answer().Add("revision", document.Revision).AddRawJson("body", document.TextOrNull()).Write());
         }
     }
-    return changed.Size() == 0 ? std::nullopt : std::optional(Answer().AddWritten("changed", changed.Write()));
+    return changed.Size() == 0 ? std::nullopt : std::optional(Answer().AddRawJson("changed", changed.Write()));
 }
 
 void Listeners::Compare(const Listener& listener)
@@ -82,11 +82,11 @@ void Listeners::End(const Listener& listener, Answer answer)
     listener->Send(std::move(answer));
 }
 
-void Listeners::OnNews(const DatabaseNews& news)
+void Listeners::OnDocumentsChanged(const DocumentChanges& changes)
 {
     std::unique_lock lock(_mutex);
-    std::map<uint64_t, Listener> woken = news.IsAnything ? _waiting : std::map<uint64_t, Listener>();
-    for (const std::string& path : news.Paths)
+    std::map<uint64_t, Listener> woken = changes.HasUnknownPaths ? _waiting : std::map<uint64_t, Listener>();
+    for (const std::string& path : changes.Paths)
         for (auto one = _byPath.lower_bound({path, 0}); one != _byPath.end() && one->first == path; ++one)
             woken[one->second] = _waiting.at(one->second);
     lock.unlock();

@@ -20,7 +20,7 @@ public:
     explicit Listeners(std::function<void(DatabaseJob)> addJob) : _addJob(std::move(addJob)) {}
 
     void Add(const Json& request, std::string caller, std::string token, DateTime now, Reply reply);
-    void OnNews(const DatabaseNews& news);
+    void OnDocumentsChanged(const DocumentChanges& changes);
     // Tells those that have waited long enough that nothing has changed.
     void AnswerOld(DateTime now);
     void AnswerAll();

@@ -20,10 +20,10 @@ constexpr size_t RostersAtOnce = 10;
 // Finds a value of a save by the names that lead to it. When one is missing or null, the result is the default; another
 // type is an error.
 template <class T>
-T ValueIn(const Json& save, std::initializer_list<const char*> way)
+T ValueIn(const Json& save, std::initializer_list<const char*> path)
 {
     const Json* value = &save;
-    for (const char* name : way)
+    for (const char* name : path)
     {
         value->Members();
         value = value->Find(name);
@@ -136,7 +136,7 @@ std::optional<Rating> RatingIn(const Json& save)
         const Rating rating{
             ValueIn<int>(save, {"PlayerProgress", "Raiting", "RatingScore"}),
             ValueIn<int>(save, {"PlayerProgress", "Raiting", "RatingMonthScore"}),
-            IsPlainName(month) ? month : "",
+            IsValidPathName(month) ? month : "",
             IsRegion(region) ? region : "",
             Json(GetFirstUtf16Units(name, MaxPublicNameLength)).Write(),
             WriteRecord(ValueIn<PublicAvatar>(save, {"Profile", "Avatar"}))};
@@ -148,7 +148,7 @@ std::optional<Rating> RatingIn(const Json& save)
     }
 }
 
-void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating)
+void UpdateRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating)
 {
     if (!rating)
     {

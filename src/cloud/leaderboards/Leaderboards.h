@@ -19,7 +19,7 @@ struct Rating
 // Nothing for a player who takes no part, or whose rating cannot be read.
 std::optional<Rating> RatingIn(const Json& save);
 // Called for every write of a save. Without a rating, the player is removed from the leaderboards.
-void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating);
+void UpdateRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating);
 // Leaderboards of past months no longer change.
 void RebuildLeaderboards(const Transact& transact);
 }

@@ -29,7 +29,7 @@ Json Unpack(const std::string& body, const std::function<void(size_t)>& countUnp
         if (isPacked)
             countUnpacked(text.size());
         if (text.size() <= MaxBytes)
-            return ParseSent(text);
+            return ParseUntrusted(text);
     }
     catch (const FormatError&)
     {

@@ -7,7 +7,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-std::string AskGameProgram(std::vector<std::string> arguments)
+std::string RunGameProgram(std::vector<std::string> arguments)
 {
     const auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tessarine";
     arguments.insert(arguments.begin(), program);

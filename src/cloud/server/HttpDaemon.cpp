@@ -11,18 +11,18 @@
 
 namespace
 {
-constexpr unsigned SilenceSeconds = 30;
-constexpr size_t BytesAConnection = 4 * 1024;
+constexpr unsigned IdleTimeoutSeconds = 30;
+constexpr size_t BytesPerConnection = 4 * 1024;
 // Larger requests are read on other threads: a hundred of them would noticeably delay everybody on the same thread.
 constexpr size_t QuicklyReadBytes = 4 * 1024;
 // A body that is too large is still received, so that its sender gets the refusal, but only up to this size.
 constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
 // Reserved for the database, the log and the like.
-constexpr rlim_t SpareFiles = 64;
+constexpr rlim_t ReservedFiles = 64;
 
 std::string CallerOf(MHD_Connection* connection)
 {
-    return CallerName(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
+    return CallerKey(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
 }
 
 // Behind a proxy on this machine, every player still counts by their own address. A local program could pretend to be
@@ -31,7 +31,7 @@ MHD_Result TakeForwardedCaller(void* request, MHD_ValueKind, const char* name, c
 {
     // The last header counts: one that the player has sent comes before that of the proxy.
     if (value && strcasecmp(name, "X-Forwarded-For") == 0)
-        static_cast<CloudRequest*>(request)->Address = ForwardedCallerName(value);
+        static_cast<CloudRequest*>(request)->Address = ForwardedCallerKey(value);
     return MHD_YES;
 }
 
@@ -42,7 +42,7 @@ unsigned RaiseLimitOfFiles()
     getrlimit(RLIMIT_NOFILE, &files);
     files.rlim_cur = std::min<rlim_t>(files.rlim_max, 1 << 20);
     setrlimit(RLIMIT_NOFILE, &files);
-    return unsigned(std::max(files.rlim_cur, 2 * SpareFiles) - SpareFiles);
+    return unsigned(std::max(files.rlim_cur, 2 * ReservedFiles) - ReservedFiles);
 }
 
 bool Receive(CloudRequest& request, std::string_view bytes)
@@ -86,16 +86,16 @@ struct HttpDaemon::Exchange
     CloudAnswer Answer;
 };
 
-HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate)
+HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readWorkers, std::optional<Certificate> certificate)
     : _core(core),
-      _readers(readers),
+      _readWorkers(readWorkers),
       _certificate(std::move(certificate)),
-      _firstSpareFile(RaiseLimitOfFiles())
+      _firstReservedFile(RaiseLimitOfFiles())
 {
     std::vector<MHD_OptionItem> options{
-        {MHD_OPTION_CONNECTION_LIMIT, _firstSpareFile},
-        {MHD_OPTION_CONNECTION_TIMEOUT, SilenceSeconds},
-        {MHD_OPTION_CONNECTION_MEMORY_LIMIT, BytesAConnection},
+        {MHD_OPTION_CONNECTION_LIMIT, _firstReservedFile},
+        {MHD_OPTION_CONNECTION_TIMEOUT, IdleTimeoutSeconds},
+        {MHD_OPTION_CONNECTION_MEMORY_LIMIT, BytesPerConnection},
         {MHD_OPTION_NOTIFY_CONNECTION, intptr_t(&OnConnection), this},
         {MHD_OPTION_URI_LOG_CALLBACK, intptr_t(&OnFirstLine), this},
         {MHD_OPTION_NOTIFY_COMPLETED, intptr_t(&OnEnd), this}};
@@ -132,20 +132,20 @@ HttpDaemon::~HttpDaemon()
 void HttpDaemon::Add(int socket, const sockaddr& address, socklen_t size)
 {
     // A new file gets the lowest free number, so this one means that only the reserved files are left.
-    if (unsigned(socket) >= _firstSpareFile)
+    if (unsigned(socket) >= _firstReservedFile)
         return void(close(socket));
-    const std::string caller = CallerName(address);
+    const std::string caller = CallerKey(address);
     std::optional<size_t> thread;
     // Connections from a proxy belong to many players, so they are spread over all threads.
     if (caller.empty())
         thread = size_t(socket) % ThreadsCount;
-    else if (_core.MayConnect(caller))
-        thread = _guests.Admit(caller);
+    else if (_core.AdmitConnection(caller))
+        thread = _quotas.Admit(caller);
 
     if (!thread)
         close(socket);
     else if (!MHD_add_connection(_threads[*thread].get(), socket, &address, size))
-        _guests.Leave(caller);
+        _quotas.Release(caller);
 }
 
 bool HttpDaemon::HasNoConnections() const
@@ -164,7 +164,7 @@ void HttpDaemon::Close()
 void HttpDaemon::OnConnection(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode code)
 {
     if (code == MHD_CONNECTION_NOTIFY_CLOSED)
-        static_cast<HttpDaemon*>(self)->_guests.Leave(CallerOf(connection));
+        static_cast<HttpDaemon*>(self)->_quotas.Release(CallerOf(connection));
 }
 
 // This is the only place where the library passes the path with its query.
@@ -194,16 +194,18 @@ MHD_Result HttpDaemon::OnData(
     if (*count > 0)
     {
         const bool isTaken = Receive(exchange.Request, {bytes, std::exchange(*count, 0)});
-        return isTaken && daemon.Hold(exchange, exchange.Request.Body.size()) ? MHD_YES : MHD_NO;
+        return isTaken && daemon.UpdateHeldBytes(exchange, exchange.Request.Body.size()) ? MHD_YES : MHD_NO;
     }
     if (exchange.IsHandled)
-        return daemon.Hold(exchange, exchange.Answer.Body.size()) ? SendAnswer(connection, exchange.Answer) : MHD_NO;
+        return daemon.UpdateHeldBytes(exchange, exchange.Answer.Body.size()) ? SendAnswer(connection, exchange.Answer)
+                                                                             : MHD_NO;
     return daemon.Handle(connection, exchange);
 }
 
-bool HttpDaemon::Hold(Exchange& exchange, size_t bytes)
+bool HttpDaemon::UpdateHeldBytes(Exchange& exchange, size_t bytes)
 {
-    return exchange.Caller.empty() || _guests.Hold(exchange.Caller, std::exchange(exchange.HeldBytes, bytes), bytes);
+    return exchange.Caller.empty() ||
+           _quotas.UpdateHeldBytes(exchange.Caller, std::exchange(exchange.HeldBytes, bytes), bytes);
 }
 
 MHD_Result HttpDaemon::Handle(MHD_Connection* connection, Exchange& exchange)
@@ -227,7 +229,7 @@ MHD_Result HttpDaemon::Handle(MHD_Connection* connection, Exchange& exchange)
     };
     // A few hundred packed bytes may become 256 KB.
     if (request->Body.size() > QuicklyReadBytes || IsGzip(request->Body))
-        _readers.Add({handle, request->Address});
+        _readWorkers.Add({handle, request->Address});
     else
         handle(false);
     return MHD_YES;
@@ -239,7 +241,7 @@ void HttpDaemon::OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTer
     if (!exchange)
         return;
     auto& daemon = *static_cast<HttpDaemon*>(self);
-    daemon.Hold(*exchange, 0);
+    daemon.UpdateHeldBytes(*exchange, 0);
     if (exchange->IsHandled)
         --daemon._unsentCount;
 }

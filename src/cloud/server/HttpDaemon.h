@@ -3,7 +3,7 @@
 #include "cloud/CloudCore.h"
 #include "cloud/FairWorkers.h"
 #include "cloud/server/Certificate.h"
-#include "cloud/server/HttpGuests.h"
+#include "cloud/server/ConnectionQuotas.h"
 
 #include <array>
 #include <atomic>
@@ -17,7 +17,7 @@ class HttpDaemon
 {
 public:
     // Without a certificate it speaks plain HTTP.
-    HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate);
+    HttpDaemon(CloudCore& core, Cloud::FairWorkers& readWorkers, std::optional<Certificate> certificate);
     ~HttpDaemon();
 
     // Takes ownership of the socket.
@@ -40,15 +40,15 @@ private:
     static void OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode);
 
     // Notes how many bytes a request or its answer holds. Returns false when the caller holds too many in total.
-    bool Hold(Exchange& exchange, size_t bytes);
+    bool UpdateHeldBytes(Exchange& exchange, size_t bytes);
     MHD_Result Handle(MHD_Connection* connection, Exchange& exchange);
 
     CloudCore& _core;
-    Cloud::FairWorkers& _readers;
+    Cloud::FairWorkers& _readWorkers;
     std::optional<Certificate> _certificate;
     // File numbers from this one on are reserved and never used for connections.
-    const unsigned _firstSpareFile;
-    HttpGuests _guests{ThreadsCount};
+    const unsigned _firstReservedFile;
+    ConnectionQuotas _quotas{ThreadsCount};
     std::atomic<int> _unsentCount = 0;
     std::shared_mutex _closing;
     bool _isClosed = false;

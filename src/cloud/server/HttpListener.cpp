@@ -10,11 +10,11 @@ HttpListener::HttpListener(CloudCore& core, const Port& port, std::optional<Cert
     : _core(core),
       _port(port),
       // Only one request of each address is read at a time.
-      _readers(
+      _readWorkers(
           std::max(2u, std::thread::hardware_concurrency()), std::numeric_limits<size_t>::max(),
           Cloud::JobQueue<Cloud::FairWorkers::Job>(1))
 {
-    _daemons.push_back(std::make_unique<HttpDaemon>(core, _readers, std::move(certificate)));
+    _daemons.push_back(std::make_unique<HttpDaemon>(core, _readWorkers, std::move(certificate)));
     _listener = std::jthread([this](const std::stop_token& stop) { Listen(stop); });
 }
 
@@ -36,9 +36,9 @@ void HttpListener::Listen(const std::stop_token& stop)
     }
 }
 
-void HttpListener::Renew(Certificate certificate)
+void HttpListener::UseCertificate(Certificate certificate)
 {
-    auto daemon = std::make_unique<HttpDaemon>(_core, _readers, std::move(certificate));
+    auto daemon = std::make_unique<HttpDaemon>(_core, _readWorkers, std::move(certificate));
     const std::lock_guard lock(_mutex);
     // The last daemon stays, because it may not have counted its newest connection yet.
     const auto last = _daemons.end() - 1;
@@ -55,6 +55,6 @@ HttpListener::~HttpListener()
     close(_port.Socket);
     for (const auto& daemon : _daemons)
         daemon->Close();
-    _readers.Stop();
+    _readWorkers.Stop();
     _core.Close();
 }

@@ -23,17 +23,17 @@ public:
     ~HttpListener();
 
     // Uses this certificate for all new connections.
-    void Renew(Certificate certificate);
+    void UseCertificate(Certificate certificate);
 
 private:
     void Listen(const std::stop_token& stop);
 
     CloudCore& _core;
     const Port _port;
-    Cloud::FairWorkers _readers;
+    Cloud::FairWorkers _readWorkers;
     std::mutex _mutex;
-    // The last one gets all new connections. The others only serve the connections that they have; Renew removes those
-    // that have none left.
+    // The last one gets all new connections. The others only serve the connections that they have; UseCertificate
+    // removes those that have none left.
     std::vector<std::unique_ptr<HttpDaemon>> _daemons;
     std::jthread _listener;
 };

@@ -34,9 +34,9 @@ std::string OwnAddress()
 // Returns the socket, or -1 with the reason in errno.
 int Listen(const std::string& host, const std::string& port)
 {
-    const addrinfo wish{.ai_flags = AI_PASSIVE | AI_NUMERICSERV, .ai_socktype = SOCK_STREAM};
+    const addrinfo hints{.ai_flags = AI_PASSIVE | AI_NUMERICSERV, .ai_socktype = SOCK_STREAM};
     addrinfo* found = nullptr;
-    if (getaddrinfo(host.c_str(), port.c_str(), &wish, &found) != 0)
+    if (getaddrinfo(host.c_str(), port.c_str(), &hints, &found) != 0)
         return errno = EADDRNOTAVAIL, -1;
     const std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> owner(found, freeaddrinfo);
     const int handle = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0);
@@ -77,10 +77,10 @@ Port Port::Open(const std::string& hostAndPort)
     const bool isAnywhere = host.empty() || host == "::" || host == "0.0.0.0";
     return {
         handle, (isAnywhere ? OwnAddress() : written) + ":" + std::to_string(ntohs(bound.sin6_port)),
-        CallerName(reinterpret_cast<sockaddr&>(bound)).empty()};
+        CallerKey(reinterpret_cast<sockaddr&>(bound)).empty()};
 }
 
-std::string CallerName(const sockaddr& address)
+std::string CallerKey(const sockaddr& address)
 {
     std::string_view bytes(reinterpret_cast<const char*>(&reinterpret_cast<const sockaddr_in&>(address).sin_addr), 4);
     if (address.sa_family == AF_INET6)
@@ -94,15 +94,15 @@ std::string CallerName(const sockaddr& address)
     return bytes.size() == 4 && bytes[0] == 127 ? "" : Cloud::ToHex(bytes);
 }
 
-std::string ForwardedCallerName(std::string_view addresses)
+std::string ForwardedCallerKey(std::string_view addresses)
 {
     const std::string last(Trim(addresses.substr(addresses.rfind(',') + 1)));
     sockaddr_in four{.sin_family = AF_INET};
     if (inet_pton(AF_INET, last.c_str(), &four.sin_addr) == 1)
-        return CallerName(reinterpret_cast<const sockaddr&>(four));
+        return CallerKey(reinterpret_cast<const sockaddr&>(four));
     sockaddr_in6 six{.sin6_family = AF_INET6};
     if (inet_pton(AF_INET6, last.c_str(), &six.sin6_addr) == 1)
-        return CallerName(reinterpret_cast<const sockaddr&>(six));
+        return CallerKey(reinterpret_cast<const sockaddr&>(six));
     // Callers without a valid address share one set of limits.
     return "unknown";
 }

@@ -20,7 +20,7 @@ struct Port
 
 // The name under which a caller is counted: its address or, for IPv6, the first 56 bits, because one home can have all
 // addresses that begin with them. Empty for this machine.
-std::string CallerName(const sockaddr& address);
-// Like CallerName, for the list of addresses that a proxy on this machine sends. Only the last one counts, because the
+std::string CallerKey(const sockaddr& address);
+// Like CallerKey, for the list of addresses that a proxy on this machine sends. Only the last one counts, because the
 // proxy has added it itself.
-std::string ForwardedCallerName(std::string_view addresses);
+std::string ForwardedCallerKey(std::string_view addresses);

@@ -55,7 +55,7 @@ public:
             _handle.get(), Prepare(statement).c_str(), int(pointers.size()), pointers.data(), nullptr, nullptr, 0));
     }
 
-    void Define(std::string_view statement) override
+    void RunSchemaStatement(std::string_view statement) override
     {
         const std::string own =
             Replace(Replace(statement, "SERIAL", "BIGSERIAL PRIMARY KEY"), "TEXT", R"(TEXT COLLATE "C")");
@@ -76,13 +76,13 @@ public:
 
     // This is not part of the transactions that write, where it would make all commits wait for each other. If a server
     // dies before it has told the others, their listeners see the changes when they ask again.
-    DatabaseNews ExchangeNews(const std::vector<std::string>& written) override
+    DocumentChanges ExchangeChanges(const std::vector<std::string>& written) override
     {
-        DatabaseNews news;
+        DocumentChanges changes;
         if (!std::exchange(_isListening, true))
         {
             Run("LISTEN tessarine_documents");
-            news.IsAnything = true;
+            changes.HasUnknownPaths = true;
         }
         if (!written.empty())
             Run("SELECT pg_notify('tessarine_documents', path) FROM unnest(string_to_array($1, chr(10))) AS path",
@@ -92,12 +92,12 @@ public:
         while (PGnotify* notice = PQnotifies(_handle.get()))
         {
             if (notice->be_pid != PQbackendPID(_handle.get()))
-                news.Paths.emplace_back(notice->extra);
+                changes.Paths.emplace_back(notice->extra);
             PQfreemem(notice);
         }
-        return news;
+        return changes;
     }
-    TimeSpan NewsInterval() const override { return TimeSpan::FromMilliseconds(10); }
+    TimeSpan ExchangeInterval() const override { return TimeSpan::FromMilliseconds(10); }
 
 private:
     const std::string& Prepare(const char* statement)

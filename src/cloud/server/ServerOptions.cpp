@@ -25,7 +25,7 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
         else if (name == "--key")
             options.KeyFile = value();
         else if (name == "--plain")
-            options.IsPlain = true;
+            options.IsPlainHttp = true;
         else if (name == "--test-mode")
             options.IsTestMode = true;
         else if (name == "--reports")
@@ -42,7 +42,7 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
                                         : "A value was given without its option.") +
                 " ./play --help lists them.");
     }
-    if (options.CertificateFile.empty() != options.KeyFile.empty() || (options.IsPlain && !options.KeyFile.empty()))
+    if (options.CertificateFile.empty() != options.KeyFile.empty() || (options.IsPlainHttp && !options.KeyFile.empty()))
         throw ArgumentError("Use --certificate and --key together, or --plain alone, or none of them.");
     if (!options.Database.empty() && !options.Database.starts_with("postgresql://") &&
         !options.Database.starts_with("postgres://"))

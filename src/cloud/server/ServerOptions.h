@@ -14,7 +14,7 @@ struct ServerOptions
     std::string Database;
     std::filesystem::path CertificateFile;
     std::filesystem::path KeyFile;
-    bool IsPlain = false;
+    bool IsPlainHttp = false;
     bool IsTestMode = false;
 
     // Instead of serving, publish this file under the key of the remote configuration, or take the key back when there
@@ -24,7 +24,7 @@ struct ServerOptions
     bool PrintsReports = false;
 
     // Whether the server keeps anything in its data folder.
-    bool HasFiles() const { return Database.empty() || (KeyFile.empty() && !IsPlain); }
+    bool UsesDataFolder() const { return Database.empty() || (KeyFile.empty() && !IsPlainHttp); }
 
     // Throws with a message for the operator.
     static ServerOptions Parse(const std::vector<std::string>& arguments);

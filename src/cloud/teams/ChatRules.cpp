@@ -129,7 +129,7 @@ int CheckRemovedEntries(const TeamChange& change)
 {
     const std::string* oldestKept = nullptr;
     for (const auto& [key, entry] : change.After.Chat)
-        if (!entry.IsGivenHelp() && change.Before.Chat.Contains(key) && (!oldestKept || key < *oldestKept))
+        if (!entry.IsFulfilledHelpRequest() && change.Before.Chat.Contains(key) && (!oldestKept || key < *oldestKept))
             oldestKept = &key;
     const int most = change.Writer.Limits.ChatMessages;
     const bool isFull = most > 0 && int(change.After.Chat.Count()) >= most;
@@ -147,7 +147,7 @@ int CheckRemovedEntries(const TeamChange& change)
 }
 
 // Returns by how much the writer's own count has risen.
-int64_t CheckPresentWeek(
+int64_t CheckWeekCounts(
     const OrderedMap<std::string, int>& before, const OrderedMap<std::string, int>& after, const std::string& userId)
 {
     int64_t rise = 0;
@@ -179,7 +179,7 @@ void CheckWeeklyHelp(const TeamChange& change, int helps)
     for (const auto& [week, counts] : change.After.WeeklyHelp)
     {
         const auto* old = change.Before.WeeklyHelp.Find(week);
-        const int64_t own = CheckPresentWeek(old ? *old : none, counts, change.Writer.UserId);
+        const int64_t own = CheckWeekCounts(old ? *old : none, counts, change.Writer.UserId);
         Require(week == earlier || week == later || (old && own == 0), "Help counts for the present week.");
         rise += own;
     }

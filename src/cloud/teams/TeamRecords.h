@@ -80,7 +80,7 @@ struct TeamChatMessage
     bool IsHelpRequest() const { return Type == int(TeamChatMessageType::HelpRequest); }
     // A request that has received all its help waits for its owner, however long they are away and however much others
     // write.
-    bool IsGivenHelp() const { return IsHelpRequest() && HelpRequest.IsRequestComplete(); }
+    bool IsFulfilledHelpRequest() const { return IsHelpRequest() && HelpRequest.IsRequestComplete(); }
 
     void Fields(Archive& a);
     bool operator==(const TeamChatMessage&) const = default;

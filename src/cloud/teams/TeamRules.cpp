@@ -82,7 +82,7 @@ void TeamLimits::Fields(Archive& a)
 
 TeamLimits ReadTeamLimits(Transaction& transaction)
 {
-    const auto published = transaction.Published("teams_config");
+    const auto published = transaction.PublishedValue("teams_config");
     if (const auto limits = published ? FindLimits(*published) : std::nullopt)
         return *limits;
     return FindLimits(transaction.Options.TeamsConfig).value_or(TeamLimits());

@@ -6,9 +6,9 @@
 
 namespace Cloud
 {
-void NoteTeam(Transaction& transaction, const std::string& name, const TeamInfo* info)
+void UpdateOpenTeam(Transaction& transaction, const std::string& name, const TeamInfo* info)
 {
-    transaction.Mark(TeamsRosterJob);
+    transaction.AddJobMark(TeamsRosterJob);
     // "CanJoin" is of no use here, because founding and joining a team write it as false.
     if (!info || info->JoinType != int(TeamJoinType::Free))
     {
@@ -24,7 +24,7 @@ void NoteTeam(Transaction& transaction, const std::string& name, const TeamInfo*
 
 void RebuildTeamsRoster(Transaction& transaction)
 {
-    if (!transaction.TakeMarks(TeamsRosterJob))
+    if (!transaction.TakeJobMarks(TeamsRosterJob))
         return;
     const int most = ReadTeamLimits(transaction).MaxMembers;
     Json list = Json::Object();

@@ -9,7 +9,7 @@ namespace Cloud
 inline constexpr const char* TeamsRosterJob = "teams";
 
 // Called for every write of a team; null means that the team was deleted.
-void NoteTeam(Transaction& transaction, const std::string& name, const TeamInfo* info);
+void UpdateOpenTeam(Transaction& transaction, const std::string& name, const TeamInfo* info);
 // Teams with free places come first, then those that were active in the last week, then those with more than one
 // member. Otherwise the order is random, so that nobody can hide other teams for good by founding many.
 void RebuildTeamsRoster(Transaction& transaction);

@@ -11,7 +11,7 @@ std::string LeagueFolder(const std::string& weekFolder, const UserSnapshot& user
     return weekFolder + "Rooms/" + user.LeagueLast + "/";
 }
 
-void NotePlayers(Transaction& transaction, const std::string& path, int64_t count)
+void StoreRoomSize(Transaction& transaction, const std::string& path, int64_t count)
 {
     const size_t name = path.rfind('/') + 1;
     if (const auto number = path[name] == 'r' ? TryParseInt(path.substr(name + 1)) : std::nullopt)
@@ -32,7 +32,7 @@ void ChangeRoom(Transaction& transaction, const std::string& path, const std::fu
     room.Count = int(room.Roster.Count());
     transaction.StoreText(path, WriteRecord(room));
     if (room.Roster.Count() != countBefore)
-        NotePlayers(transaction, path, room.Count);
+        StoreRoomSize(transaction, path, room.Count);
 }
 }
 
@@ -53,7 +53,7 @@ std::string JoinRoom(
     return id;
 }
 
-void ShowScoreInRoom(
+void UpdateScoreInRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user)
 {
     ChangeRoom(
@@ -73,10 +73,10 @@ void LeaveRoom(
         [&](RoomSnapshot& room) { room.Roster.Remove(userId); });
 }
 
-void NoteRoom(Transaction& transaction, const std::string& path, const std::optional<Json>& body)
+void UpdateRoomSize(Transaction& transaction, const std::string& path, const std::optional<Json>& body)
 {
     const Json* roster = body ? body->Find("Roster") : nullptr;
-    NotePlayers(transaction, path, roster && roster->IsObject() ? std::ssize(roster->Members()) : 0);
+    StoreRoomSize(transaction, path, roster && roster->IsObject() ? std::ssize(roster->Members()) : 0);
 }
 
 void ForgetRooms(Transaction& transaction, const std::string& weekFolder)

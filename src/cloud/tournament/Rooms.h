@@ -10,12 +10,12 @@ namespace Cloud
 std::string JoinRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user,
     int capacity);
-void ShowScoreInRoom(
+void UpdateScoreInRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user);
 void LeaveRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user);
 
 // Notes how many players a room has when it was written directly, past all rules.
-void NoteRoom(Transaction& transaction, const std::string& path, const std::optional<Json>& body);
+void UpdateRoomSize(Transaction& transaction, const std::string& path, const std::optional<Json>& body);
 void ForgetRooms(Transaction& transaction, const std::string& weekFolder);
 }

@@ -114,7 +114,7 @@ std::optional<Json> ApplyTournamentWrite(
         const auto old = ReadTreeRecord<UserSnapshot>(before);
         CheckChangedUser(old, user, isRunning, transaction.Options.IsTestMode);
         if (user.Score != old.Score)
-            ShowScoreInRoom(transaction, weekFolder, userId, user);
+            UpdateScoreInRoom(transaction, weekFolder, userId, user);
     }
     return Json::Parse(WriteRecord(user));
 }

@@ -30,7 +30,7 @@ void StoreMeta(Transaction& transaction, const std::string& folder, const std::s
     transaction.Store(folder + id + "/!Meta", Json::Parse(WriteRecord(meta)));
 }
 
-void OpenWeek(Transaction& transaction)
+void UpdateWeek(Transaction& transaction)
 {
     const std::string folder = TournamentFolder(transaction);
     const Week before = ReadWeek(transaction, folder);
@@ -45,24 +45,24 @@ void OpenWeek(Transaction& transaction)
     if (before.Meta)
         StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});
     if (!before.Settings.PreviousWeekId.empty())
-        transaction.Mark(folder + before.Settings.PreviousWeekId + "/");
+        transaction.AddJobMark(folder + before.Settings.PreviousWeekId + "/");
 }
 
 // Returns whether there may be more to delete.
 bool ForgetSomeOfOldWeek(Transaction& transaction)
 {
-    const std::string folder = transaction.FindMark("tree/");
+    const std::string folder = transaction.FindJobMark("tree/");
     if (folder.empty() || transaction.ForgetSome(folder))
         return !folder.empty();
     ForgetRooms(transaction, folder);
-    return transaction.TakeMarks(folder);
+    return transaction.TakeJobMarks(folder);
 }
 }
 
 std::string TournamentRoot(Transaction& transaction)
 {
-    const auto published = transaction.Published("tournament_root_node_name");
-    return published && IsPlainName(*published) ? *published : "Tournament";
+    const auto published = transaction.PublishedValue("tournament_root_node_name");
+    return published && IsValidPathName(*published) ? *published : "Tournament";
 }
 
 std::string TournamentFolder(Transaction& transaction)
@@ -70,14 +70,15 @@ std::string TournamentFolder(Transaction& transaction)
     return "tree/" + TournamentRoot(transaction) + "/";
 }
 
-int64_t Week::TimeAt(DateTime now) const
+int64_t Week::TournamentTime(DateTime now) const
 {
     return ToUnixMilliseconds(now) + int64_t(Settings.Test_DateOffsetHours) * 3600 * 1000;
 }
 
 bool Week::IsRunning(const std::string& weekId, DateTime now) const
 {
-    return Meta && weekId == Settings.CurrentWeekId && !Meta->IsFinished && Meta->WeekEndTimestamp > TimeAt(now);
+    return Meta && weekId == Settings.CurrentWeekId && !Meta->IsFinished &&
+           Meta->WeekEndTimestamp > TournamentTime(now);
 }
 
 Week ReadWeek(Transaction& transaction, const std::string& folder)
@@ -92,7 +93,7 @@ Week ReadWeek(Transaction& transaction, const std::string& folder)
 
 Week WeekAt(Week week, DateTime now)
 {
-    const int64_t time = week.TimeAt(now);
+    const int64_t time = week.TournamentTime(now);
     const DateTime opening = FromUnixMilliseconds(time);
     const int64_t end = ToUnixMilliseconds(EndOfWeek(opening));
     TournamentSettingsSnapshot& settings = week.Settings;
@@ -108,9 +109,9 @@ Week WeekAt(Week week, DateTime now)
     return week;
 }
 
-void TurnWeek(const Transact& transact)
+void AdvanceWeek(const Transact& transact)
 {
-    transact(OpenWeek);
+    transact(UpdateWeek);
     for (bool isMore = true; isMore;)
         transact([&](Transaction& transaction) { isMore = ForgetSomeOfOldWeek(transaction); });
 }
@@ -122,7 +123,7 @@ Answer FinishWeekNow(Transaction& transaction)
     const std::string& id = week.Settings.CurrentWeekId;
     const bool isRunning = week.IsRunning(id, transaction.Now);
     if (isRunning)
-        StoreMeta(transaction, folder, id, {week.TimeAt(transaction.Now), true});
+        StoreMeta(transaction, folder, id, {week.TournamentTime(transaction.Now), true});
     return Answer().Add("week", id).Add("finished", isRunning);
 }
 }

@@ -17,7 +17,7 @@ struct Week
     std::optional<WeekMetaSnapshot> Meta;
 
     // The tournament's own clock, in milliseconds since 1970.
-    int64_t TimeAt(DateTime now) const;
+    int64_t TournamentTime(DateTime now) const;
     bool IsRunning(const std::string& weekId, DateTime now) const;
 
     bool operator==(const Week&) const = default;
@@ -31,7 +31,7 @@ Week ReadWeek(Transaction& transaction, const std::string& folder);
 // server was running.
 Week WeekAt(Week week, DateTime now);
 // Opens the next week when it is due, and deletes everything that belongs to the week before the previous one.
-void TurnWeek(const Transact& transact);
+void AdvanceWeek(const Transact& transact);
 
 // Lets the operator end the current week early.
 Answer FinishWeekNow(Transaction& transaction);

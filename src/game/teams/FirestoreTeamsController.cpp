@@ -80,7 +80,7 @@ FirestoreTeamsController::Document FirestoreTeamsController::Bind(const std::str
 
 Task<FirestoreTeamsController::Document> FirestoreTeamsController::GetTeamByName(std::string teamName)
 {
-    if (!IsPlainName(teamName))
+    if (!IsValidPathName(teamName))
         co_return Document();
     const Document document = Bind(teamName);
     co_await document->Read();
@@ -103,7 +103,7 @@ Task<> FirestoreTeamsController::Sync(std::string teamName)
 {
     if (!_account.IsAccountLinked() || (HasTeam() && _name == teamName))
         co_return;
-    if (!IsPlainName(teamName))
+    if (!IsValidPathName(teamName))
         co_return _settings.TeamName.Set("");
     const std::string memberId = CurrentMemberId();
     const std::string storedName = _settings.TeamName;

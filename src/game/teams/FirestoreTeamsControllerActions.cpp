@@ -118,7 +118,7 @@ Task<> FirestoreTeamsController::SettlePendingAction()
             continue;
         const TeamPendingAction action = _settings.PendingAction;
         // The pending action belongs to another account, or is damaged.
-        if (action.MemberId != CurrentMemberId() || !IsPlainName(action.Team))
+        if (action.MemberId != CurrentMemberId() || !IsValidPathName(action.Team))
             co_return _settings.PendingAction.Delete();
 
         const Document document = Bind(action.Team);
@@ -171,7 +171,7 @@ void FirestoreTeamsController::Settle(const Document& document)
 Task<bool> FirestoreTeamsController::Create(std::string teamName, TeamInfo teamInfo, int price)
 {
     teamName = TrimWhiteSpace(teamName);
-    if (!IsPlainName(teamName))
+    if (!IsValidPathName(teamName))
         co_return Fail(TeamFailure::BadName);
     if (HasTeam() || IsTeamUnread())
         co_return Fail(HasTeam() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
@@ -190,7 +190,7 @@ Task<bool> FirestoreTeamsController::EditTeam(TeamInfo teamInfo)
 
 Task<bool> FirestoreTeamsController::Join(std::string teamName)
 {
-    if (!IsPlainName(teamName))
+    if (!IsValidPathName(teamName))
         return Task<bool>::From(Fail(TeamFailure::NoTeam));
     if (HasTeam() || IsTeamUnread())
         return Task<bool>::From(Fail(HasTeam() ? TeamFailure::NotAllowed : TeamFailure::NoConnection));

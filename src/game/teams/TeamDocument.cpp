@@ -32,7 +32,7 @@ bool HasHelped(const TeamChatMessage& message, const std::string& memberId)
 
 bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message)
 {
-    return message.IsGivenHelp() && message.MemberId == memberId;
+    return message.IsFulfilledHelpRequest() && message.MemberId == memberId;
 }
 
 void TeamDocument::OnDataLoad(const TeamDocument& source)
@@ -68,7 +68,7 @@ void TeamDocument::UpdateRnd(int maxMembers)
 void TeamDocument::ValidateChat(int maxMessages, TimeSpan helpRequestLifetime, DateTime now)
 {
     std::vector<std::string> keys = ChatKeys();
-    std::erase_if(keys, [this](const std::string& key) { return Chat.At(key).IsGivenHelp(); });
+    std::erase_if(keys, [this](const std::string& key) { return Chat.At(key).IsFulfilledHelpRequest(); });
     for (const std::string& key : keys)
         if (Chat.At(key).IsHelpRequest() && !IsValid(Chat.At(key), helpRequestLifetime, now))
             Chat.Remove(key);

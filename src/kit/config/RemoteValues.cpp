@@ -61,7 +61,7 @@ std::string RemoteValues::GetStringValue(const std::string& key) const
 RemoteValue RemoteValues::ReadFromCloud(const std::string& key) const
 {
     const RemoteValue& builtIn = _consts.GetDefaultJson(key);
-    RemoteValue value = _cloud.GetLike(key, builtIn);
+    RemoteValue value = _cloud.GetAsTypeOf(key, builtIn);
     if (value != builtIn)
         CheckValue(key, value, builtIn);
     return value;

@@ -14,9 +14,9 @@ constexpr const char* MediationFlagsFile = "mediation.json";
 
 std::string DescribeState(const LocalMediation::Unit& unit)
 {
-    if (unit.IsShown && unit.Picture)
-        return "shows " + unit.Picture->CreativeIdentifier;
-    if (const MediationAdPtr& ad = unit.Ad ? unit.Ad : unit.Picture)
+    if (unit.IsShown && unit.BannerAd)
+        return "shows " + unit.BannerAd->CreativeIdentifier;
+    if (const MediationAdPtr& ad = unit.Ad ? unit.Ad : unit.BannerAd)
         return "holds " + ad->CreativeIdentifier;
     return unit.IsLoading ? "loads" : "empty";
 }
@@ -40,10 +40,10 @@ std::vector<std::string> LocalMediation::KnownUnits(MediationFormat format)
 }
 
 LocalMediation::LocalMediation(
-    MediationSwitches& switches, IHouseAdsStage& stage, const Clocks& clocks, const Device& device, Files* files,
-    const IStoredConsent* consentForm)
+    MediationSwitches& switches, IHouseAdsPresenter& presenter, const Clocks& clocks, const Device& device,
+    Files* files, const IStoredConsent* consentForm)
     : _switches(switches),
-      _stage(stage),
+      _presenter(presenter),
       _clocks(clocks),
       _device(device),
       _files(files),
@@ -67,8 +67,8 @@ void LocalMediation::Tick()
         unit.Format == MediationFormat::Banner ? UpdateBanner(unit) : ReplaceExpiredAd(unit);
     UpdateStrip();
 
-    while (!_due.empty() && _due.begin()->first <= _clocks.RealTime())
-        _due.extract(_due.begin()).mapped()();
+    while (!_scheduled.empty() && _scheduled.begin()->first <= _clocks.RealTime())
+        _scheduled.extract(_scheduled.begin()).mapped()();
 }
 
 LocalMediation::Unit& LocalMediation::UnitOf(MediationFormat format, const std::string& adUnit)
@@ -82,45 +82,45 @@ const LocalMediation::Unit* LocalMediation::FindUnit(MediationFormat format, con
     return unit == _units.end() ? nullptr : &unit->second;
 }
 
-void LocalMediation::After(double seconds, std::function<void()> work)
+void LocalMediation::RunAfter(double seconds, std::function<void()> work)
 {
-    _due.emplace(_clocks.RealTime() + seconds, std::move(work));
+    _scheduled.emplace(_clocks.RealTime() + seconds, std::move(work));
 }
 
 void LocalMediation::Send(const std::string& event, const Unit* unit, int show, std::function<void()> raise)
 {
     OnEventDue(event);
     if (_switches.Lose.contains(event))
-        return Note("lost " + event, unit, show);
+        return AddLogEntry("lost " + event, unit, show);
 
     const int times = _switches.Twice.contains(event) ? 2 : 1;
     const auto deliver = [this, event, unit, show, times, raise = std::move(raise)]
     {
         if (show != 0 && show != unit->Shows)
-            return Note("lost " + event, unit, show);
+            return AddLogEntry("lost " + event, unit, show);
         for (int i = 0; i < times; ++i)
         {
-            Note(event, unit, show);
+            AddLogEntry(event, unit, show);
             raise();
         }
     };
     const auto late = _switches.Late.find(event);
     if (late != _switches.Late.end() && late->second > 0)
-        After(late->second, deliver);
+        RunAfter(late->second, deliver);
     else
         deliver();
 }
 
-void LocalMediation::Note(std::string what, const Unit* unit, int show)
+void LocalMediation::AddLogEntry(std::string what, const Unit* unit, int show)
 {
-    OnNote({_clocks.RealTime(), std::move(what), unit ? unit->Id : "", show});
+    OnLogEntry({_clocks.RealTime(), std::move(what), unit ? unit->Id : "", show});
 }
 
 // It knows all its units from the beginning, so a list changes nothing.
 void LocalMediation::InitializeSdk(std::optional<std::vector<std::string>>)
 {
-    Note("start");
-    After(
+    AddLogEntry("start");
+    RunAfter(
         MediationStartSeconds,
         [this]
         {
@@ -211,5 +211,5 @@ void LocalMediation::ShowMediationDebugger()
         for (const auto& [key, value] : unit.LocalParameters)
             lines.push_back("    " + key + " (local)");
     }
-    _stage.ShowDebugger(std::move(lines));
+    _presenter.ShowDebugger(std::move(lines));
 }

@@ -3,7 +3,7 @@
 #include "base/container/Container.h"
 #include "base/geometry/Geometry.h"
 #include "base/random/Random.h"
-#include "services/ads/HouseAdsStage.h"
+#include "services/ads/HouseAdsPresenter.h"
 #include "services/ads/MediationSdk.h"
 #include "services/ads/MediationSwitches.h"
 
@@ -15,8 +15,8 @@ class Device;
 class Files;
 class IStoredConsent;
 
-// An entry in the diary of the local mediation: a command, an event, or what the player saw.
-struct MediationNote
+// An entry in the log of the local mediation: a command, an event, or what the player saw.
+struct MediationLogEntry
 {
     // Seconds of real time.
     double Time = 0;
@@ -50,15 +50,15 @@ public:
         double LoadedAt = 0;
         int Shows = 0;
 
-        // Only for banners from here on. Destroying a banner increases Life, so that loads which began earlier are
-        // ignored.
-        int Life = 0;
+        // Only for banners from here on. Destroying a banner increases Generation, so that loads which began earlier
+        // are ignored.
+        int Generation = 0;
         bool IsCreated = false;
         bool IsShown = false;
         bool IsAutoRefreshing = true;
         double RefreshAt = 0;
-        MediationAdPtr Picture;
-        bool IsPictureSeen = false;
+        MediationAdPtr BannerAd;
+        bool IsBannerAdSeen = false;
         std::variant<MediationBannerPosition, Vec2> Position;
         std::optional<float> Width;
         std::optional<Color> Background;
@@ -70,14 +70,14 @@ public:
 
     // Without files, the consent flags are not saved.
     LocalMediation(
-        MediationSwitches& switches, IHouseAdsStage& stage, const Clocks& clocks, const Device& device, Files* files,
-        const IStoredConsent* consentForm);
+        MediationSwitches& switches, IHouseAdsPresenter& presenter, const Clocks& clocks, const Device& device,
+        Files* files, const IStoredConsent* consentForm);
 
     // Called once a frame. Does everything that is due.
     void Tick() override;
 
     // For tests and other stand-ins.
-    Event<MediationNote> OnNote;
+    Event<MediationLogEntry> OnLogEntry;
     // Raised just before the switches decide whether an event is lost, repeated or late.
     Event<std::string> OnEventDue;
     void SetSeed(uint32_t seed) { _random.SetState(Random(seed).GetState()); }
@@ -124,7 +124,7 @@ public:
     void SetBannerWidth(const std::string& adUnit, float width) override { Banner(adUnit).Width = width; }
     void SetBannerBackgroundColor(const std::string& adUnit, Color color) override;
     void SetBannerCustomData(const std::string& adUnit, const std::string& customData) override;
-    bool HasBannerPicture() const override;
+    bool HasBannerAd() const override;
 
 private:
     struct ConsentFlags
@@ -136,18 +136,18 @@ private:
     };
 
     // Which card a format loads next, and which it showed last.
-    struct Turn
+    struct CardRotation
     {
         size_t Next = 0;
         std::string LastShown;
     };
 
     Unit& UnitOf(MediationFormat format, const std::string& adUnit);
-    void After(double seconds, std::function<void()> work);
+    void RunAfter(double seconds, std::function<void()> work);
     // Raises the event as often and as late as the switches say. An event of a show is dropped once the unit's next
     // show has begun.
     void Send(const std::string& event, const Unit* unit, int show, std::function<void()> raise);
-    void Note(std::string what, const Unit* unit = nullptr, int show = 0);
+    void AddLogEntry(std::string what, const Unit* unit = nullptr, int show = 0);
     std::optional<bool> Consent() const;
     void SaveFlags();
 
@@ -166,17 +166,17 @@ private:
     void NotifyForShownAd(const std::string& event, Event<std::string, MediationAdPtr>& callback, const Unit& banner);
 
     MediationSwitches& _switches;
-    IHouseAdsStage& _stage;
+    IHouseAdsPresenter& _presenter;
     const Clocks& _clocks;
     const Device& _device;
     Files* _files;
     const IStoredConsent* _consentForm;
 
     Random _random{0xAD5};
-    std::multimap<double, std::function<void()>> _due;
+    std::multimap<double, std::function<void()>> _scheduled;
     std::map<MediationFormat, MediationCallbacks> _callbacks;
     std::map<std::pair<MediationFormat, std::string>, Unit> _units;
-    std::map<MediationFormat, Turn> _turns;
+    std::map<MediationFormat, CardRotation> _cardRotations;
     std::map<std::string, std::string> _parameters;
     MediationConfigurationPtr _configuration;
     std::string _userId;

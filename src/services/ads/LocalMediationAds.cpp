@@ -34,16 +34,16 @@ void LocalMediation::LoadAd(MediationFormat format, const std::string& adUnit)
     Unit& unit = UnitOf(format, adUnit);
     if (std::exchange(unit.IsLoading, true))
         return;
-    Note("load", &unit);
+    AddLogEntry("load", &unit);
 
     const double seconds = format == MediationFormat::Banner ? BannerLoadSeconds
                            : _switches.AreLoadsInstant       ? InstantLoadSeconds
                                                              : _random.Range(0.5f, 1.f);
-    After(
+    RunAfter(
         seconds,
-        [this, &unit, seconds, life = unit.Life]
+        [this, &unit, seconds, generation = unit.Generation]
         {
-            if (life == unit.Life)
+            if (generation == unit.Generation)
                 FinishLoad(unit, seconds);
         });
 }
@@ -90,10 +90,10 @@ int LocalMediation::FindLoadError(const Unit& unit)
 
 void LocalMediation::TakeNewAd(Unit& unit, double seconds)
 {
-    Turn& turn = _turns[unit.Format];
-    std::string card = HouseCards[turn.Next++ % HouseCards.size()];
-    if (card == turn.LastShown)
-        card = HouseCards[turn.Next++ % HouseCards.size()];
+    CardRotation& rotation = _cardRotations[unit.Format];
+    std::string card = HouseCards[rotation.Next++ % HouseCards.size()];
+    if (card == rotation.LastShown)
+        card = HouseCards[rotation.Next++ % HouseCards.size()];
 
     const auto latency = int64_t(seconds * 1000);
     const auto response = std::make_shared<const MediationNetworkResponse>(MediationNetworkResponse{
@@ -120,7 +120,7 @@ void LocalMediation::ReplaceExpiredAd(Unit& unit)
         return;
     const MediationAdPtr expired = unit.Ad;
     TakeNewAd(unit, 0);
-    Note("expired", &unit);
+    AddLogEntry("expired", &unit);
     Callbacks(unit.Format).OnExpiredAdReloaded(unit.Id, expired, MediationAdPtr(unit.Ad));
 }
 
@@ -128,7 +128,7 @@ void LocalMediation::DropAd(MediationFormat format, const std::string& adUnit)
 {
     UnitOf(format, adUnit).Ad = nullptr;
     // Also allows the card that was shown last, because it may be the only one that is not blocked.
-    _turns[format].LastShown.clear();
+    _cardRotations[format].LastShown.clear();
 }
 
 bool LocalMediation::IsWithheld(const Unit& unit) const
@@ -148,7 +148,7 @@ void LocalMediation::ShowAd(
     Unit& unit = UnitOf(format, adUnit);
     unit.Placement = placement;
     unit.CustomData = customData;
-    Note("show", &unit, ++unit.Shows);
+    AddLogEntry("show", &unit, ++unit.Shows);
 
     const bool isReady = IsAdReady(format, adUnit);
     std::shared_ptr<MediationAd> ad;
@@ -157,7 +157,7 @@ void LocalMediation::ShowAd(
         ad = std::make_shared<MediationAd>(*std::exchange(unit.Ad, nullptr));
         ad->Placement = placement;
     }
-    if (isReady && !_switches.ShowFails && !_stage.IsCovered())
+    if (isReady && !_switches.ShowFails && !_presenter.IsCovered())
     {
         Present(&unit, ad);
         return;
@@ -172,16 +172,17 @@ Task<> LocalMediation::Present(Unit* unit, MediationAdPtr ad)
 {
     const int show = unit->Shows;
     MediationCallbacks* callbacks = &Callbacks(unit->Format);
-    _turns[unit->Format].LastShown = ad->CreativeIdentifier;
-    Note("displayed", unit, show);
+    _cardRotations[unit->Format].LastShown = ad->CreativeIdentifier;
+    AddLogEntry("displayed", unit, show);
     callbacks->OnAdDisplayed(unit->Id, ad);
 
-    HouseShow card{.Card = ad->CreativeIdentifier, .IsVideo = unit->Format == MediationFormat::Rewarded};
+    HouseAdRequest card{.Card = ad->CreativeIdentifier, .IsVideo = unit->Format == MediationFormat::Rewarded};
     if (_switches.Viewer != AdViewer::Hand)
-        card.PlayedSeconds = card.IsVideo && _switches.Viewer == AdViewer::Skip ? SkippedVideoSeconds : card.Seconds();
-    Note("opened", unit, show);
-    const HouseShowEnd end = co_await _stage.ShowCard(card);
-    Note(end.IsWatched ? "watched" : "closed", unit, show);
+        card.SimulatedSeconds =
+            card.IsVideo && _switches.Viewer == AdViewer::Skip ? SkippedVideoSeconds : card.Seconds();
+    AddLogEntry("opened", unit, show);
+    const HouseAdResult end = co_await _presenter.ShowCard(card);
+    AddLogEntry(end.IsWatched ? "watched" : "closed", unit, show);
 
     Send("revenue", unit, show, [=] { callbacks->OnAdRevenuePaid(unit->Id, ad); });
     if (end.IsClicked)

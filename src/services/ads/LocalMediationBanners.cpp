@@ -48,9 +48,9 @@ void LocalMediation::HideBanner(const std::string& adUnit)
 void LocalMediation::DestroyBanner(const std::string& adUnit)
 {
     Unit& banner = Banner(adUnit);
-    ++banner.Life;
+    ++banner.Generation;
     banner.IsCreated = banner.IsShown = banner.IsLoading = false;
-    banner.Ad = banner.Picture = nullptr;
+    banner.Ad = banner.BannerAd = nullptr;
     UpdateStrip();
 }
 
@@ -76,18 +76,18 @@ void LocalMediation::SetBannerCustomData(const std::string& adUnit, const std::s
     Banner(adUnit).CustomData = customData;
 }
 
-bool LocalMediation::HasBannerPicture() const
+bool LocalMediation::HasBannerAd() const
 {
-    return std::ranges::any_of(_units, [](const auto& entry) { return entry.second.Picture != nullptr; });
+    return std::ranges::any_of(_units, [](const auto& entry) { return entry.second.BannerAd != nullptr; });
 }
 
 void LocalMediation::UpdateBanner(Unit& banner)
 {
     // The first picture moves the rest of the screen, so it waits until no finger is down.
-    if (banner.Ad && (banner.Picture || !_stage.IsPlayerBusy()))
+    if (banner.Ad && (banner.BannerAd || !_presenter.IsScreenTouched()))
     {
-        banner.Picture = std::exchange(banner.Ad, nullptr);
-        banner.IsPictureSeen = false;
+        banner.BannerAd = std::exchange(banner.Ad, nullptr);
+        banner.IsBannerAdSeen = false;
     }
     if (banner.IsShown && banner.IsAutoRefreshing && _clocks.RealTime() >= banner.RefreshAt)
     {
@@ -99,29 +99,29 @@ void LocalMediation::UpdateBanner(Unit& banner)
 void LocalMediation::UpdateStrip()
 {
     const auto shown =
-        std::ranges::find_if(_units, [](const auto& entry) { return entry.second.IsShown && entry.second.Picture; });
+        std::ranges::find_if(_units, [](const auto& entry) { return entry.second.IsShown && entry.second.BannerAd; });
     Unit* banner = shown == _units.end() ? nullptr : &shown->second;
-    const MediationAdPtr picture = banner ? banner->Picture : nullptr;
+    const MediationAdPtr picture = banner ? banner->BannerAd : nullptr;
     if (std::exchange(_strip, picture) == picture)
         return;
     if (!banner)
-        return _stage.SetStrip("", {});
+        return _presenter.SetStrip("", {});
 
-    _stage.SetStrip(
+    _presenter.SetStrip(
         _strip->CreativeIdentifier,
         {this, [banner](LocalMediation& self)
          { self.NotifyForShownAd("clicked", self.Callbacks(MediationFormat::Banner).OnAdClicked, *banner); }});
-    if (std::exchange(banner->IsPictureSeen, true))
+    if (std::exchange(banner->IsBannerAdSeen, true))
         return;
-    _turns[MediationFormat::Banner].LastShown = _strip->CreativeIdentifier;
-    Note("strip", banner);
+    _cardRotations[MediationFormat::Banner].LastShown = _strip->CreativeIdentifier;
+    AddLogEntry("strip", banner);
     NotifyForShownAd("revenue", Callbacks(MediationFormat::Banner).OnAdRevenuePaid, *banner);
 }
 
 void LocalMediation::NotifyForShownAd(
     const std::string& event, Event<std::string, MediationAdPtr>& callback, const Unit& banner)
 {
-    const auto ad = std::make_shared<MediationAd>(*banner.Picture);
+    const auto ad = std::make_shared<MediationAd>(*banner.BannerAd);
     ad->Placement = banner.Placement;
     Send(event, &banner, 0, [&callback, ad] { callback(ad->AdUnitIdentifier, ad); });
 }

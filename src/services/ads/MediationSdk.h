@@ -73,5 +73,5 @@ public:
     virtual void SetBannerBackgroundColor(const std::string& adUnit, Color color) = 0;
     virtual void SetBannerCustomData(const std::string& adUnit, const std::string& customData) = 0;
     // Whether a banner has something to show, so that it would cover part of the screen.
-    virtual bool HasBannerPicture() const = 0;
+    virtual bool HasBannerAd() const = 0;
 };

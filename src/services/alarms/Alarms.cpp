@@ -70,14 +70,14 @@ void Alarms::Hide()
 std::optional<std::string> Alarms::TakeClickedId(const Callback<std::string>& keep)
 {
     std::string id;
-    const bool isForgotten = Change(
+    const bool isSaved = Change(
         [&](AlarmBook& book)
         {
             id = std::exchange(book.ClickedId, "");
             if (keep && !id.empty())
                 keep(id);
         });
-    return isForgotten && !id.empty() ? std::optional(id) : std::nullopt;
+    return isSaved && !id.empty() ? std::optional(id) : std::nullopt;
 }
 
 void Alarms::SetAllowed(bool isAllowed)

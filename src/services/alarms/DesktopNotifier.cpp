@@ -21,7 +21,7 @@ int64_t SystemLocalTicks()
         .Ticks();
 }
 
-std::string WithoutMarkup(const std::string& text)
+std::string EscapeMarkup(const std::string& text)
 {
     return Replace(Replace(Replace(text, "&", "&amp;"), "<", "&lt;"), ">", "&gt;");
 }
@@ -66,8 +66,8 @@ void DesktopNotifier::Show(const Alarm& alarm)
     const int32_t timeout = 0;
     const SessionBus::Answer answer = _bus.Call(
         NotificationService, "Notify", "susssasa{sv}i", NameOnNotifications, uint32_t(0), _icon.c_str(),
-        alarm.Title.c_str(), WithoutMarkup(alarm.Message).c_str(), 2, "default", NameOnNotifications, 1,
-        "desktop-entry", "s", "tessarine", timeout);
+        alarm.Title.c_str(), EscapeMarkup(alarm.Message).c_str(), 2, "default", NameOnNotifications, 1, "desktop-entry",
+        "s", "tessarine", timeout);
     if (!answer || sd_bus_message_read(answer.get(), "u", &_number) <= 0)
         return;
     _service = sd_bus_message_get_sender(answer.get());
@@ -101,14 +101,14 @@ bool DesktopNotifier::WaitForClick(int milliseconds)
         return false;
     const Alarm alarm = *_showing;
     Withdraw();
-    bool isHeard = false;
+    bool isRecorded = false;
     _store.Change(
         [&](AlarmBook& book)
         {
             if (_isClicked)
-                isHeard = book.Click(alarm.Id);
+                isRecorded = book.Click(alarm.Id);
             else if (book.Shown == alarm)
                 book.Shown.reset();
         });
-    return isHeard;
+    return isRecorded;
 }

@@ -8,7 +8,7 @@ namespace
 {
 // Short, because the game may have to wait this long when it quits.
 constexpr int ReminderWaitMs = 100;
-constexpr int ReminderWaitsBetweenLooks = 5;
+constexpr int ReminderWaitsBetweenChecks = 5;
 }
 
 DesktopReminders::~DesktopReminders()
@@ -47,7 +47,7 @@ void DesktopReminders::Run()
     };
     for (int waits = 0; !_isOver; ++waits)
     {
-        if (waits % ReminderWaitsBetweenLooks == 0)
+        if (waits % ReminderWaitsBetweenChecks == 0)
         {
             notifier.Update();
             setTimer();

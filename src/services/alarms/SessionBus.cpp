@@ -5,16 +5,16 @@
 
 namespace
 {
-constexpr std::chrono::microseconds LongestBusAnswer = std::chrono::seconds(3);
+constexpr std::chrono::microseconds BusTimeout = std::chrono::seconds(3);
 }
 
 SessionBus::SessionBus()
 {
     if (sd_bus_open_user(&_bus) < 0)
         return;
-    sd_bus_set_method_call_timeout(_bus, LongestBusAnswer.count());
+    sd_bus_set_method_call_timeout(_bus, BusTimeout.count());
     // Otherwise, the first call would wait for minutes if the bus does not respond.
-    const auto end = std::chrono::steady_clock::now() + LongestBusAnswer;
+    const auto end = std::chrono::steady_clock::now() + BusTimeout;
     while (IsOpen() && sd_bus_is_ready(_bus) <= 0 && std::chrono::steady_clock::now() < end)
         Wait(100);
     if (sd_bus_is_ready(_bus) <= 0)

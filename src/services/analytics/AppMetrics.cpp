@@ -5,7 +5,7 @@
 #include "base/text/Split.h"
 #include "engine/frame/Wait.h"
 #include "engine/preferences/Preferences.h"
-#include "services/analytics/AnalyticsWire.h"
+#include "services/analytics/LocalAnalyticsBackend.h"
 
 namespace
 {
@@ -14,7 +14,7 @@ constexpr std::string_view LocalDeviceIdKey = "_LocalAppMetricsDeviceId";
 
 void LocalAppMetrics::Activate(const AppMetricsConfig& config)
 {
-    _wire.Call(
+    _backend.Call(
         "metrics activate",
         [&]
         {
@@ -27,34 +27,35 @@ void LocalAppMetrics::Activate(const AppMetricsConfig& config)
 
 void LocalAppMetrics::ReportEvent(const std::string& name)
 {
-    _wire.Call("metrics event", [&] { return name; });
+    _backend.Call("metrics event", [&] { return name; });
 }
 
 void LocalAppMetrics::ReportEvent(const std::string& name, const std::string& parameters)
 {
-    _wire.Call("metrics event", [&] { return name + " " + parameters; });
+    _backend.Call("metrics event", [&] { return name + " " + parameters; });
 }
 
 void LocalAppMetrics::ReportUserProfile(const ProfileUpdate& update)
 {
     static constexpr const char* operations[] = {"metrics set", "metrics default", "metrics count"};
-    _wire.Call(operations[int(update.Change)], [&] { return update.Name + " " + update.Value.Write(); });
+    _backend.Call(operations[int(update.Change)], [&] { return update.Name + " " + update.Value.Write(); });
 }
 
 void LocalAppMetrics::SetUserProfileId(const std::string& id)
 {
-    _wire.Call("metrics profile", [&] { return id; });
+    _backend.Call("metrics profile", [&] { return id; });
 }
 
 void LocalAppMetrics::ReportRevenue(const Revenue& revenue)
 {
     const std::string receipt = revenue.Receipt ? " " + revenue.Receipt->Data + " " + revenue.Receipt->Signature : "";
-    _wire.Call("metrics revenue", [&] { return Format("{0} {1}{2}", revenue.PriceMicros, revenue.Currency, receipt); });
+    _backend.Call(
+        "metrics revenue", [&] { return Format("{0} {1}{2}", revenue.PriceMicros, revenue.Currency, receipt); });
 }
 
 Task<StartupParams> LocalAppMetrics::RequestStartupParams(std::vector<std::string> identifiers)
 {
-    _wire.Call("metrics request", [&] { return Join(identifiers, " "); });
+    _backend.Call("metrics request", [&] { return Join(identifiers, " "); });
     co_await _activation.GetTask();
     co_await Wait::NextFrame();
     if (!StartupError.empty())

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-class AnalyticsWire;
+class LocalAnalyticsBackend;
 class Preferences;
 
 struct AppMetricsConfig
@@ -73,7 +73,11 @@ public:
 class LocalAppMetrics : public Object, public IAppMetrics
 {
 public:
-    LocalAppMetrics(AnalyticsWire& wire, Preferences& preferences) : _wire(wire), _preferences(preferences) {}
+    LocalAppMetrics(LocalAnalyticsBackend& backend, Preferences& preferences)
+        : _backend(backend),
+          _preferences(preferences)
+    {
+    }
 
     void Activate(const AppMetricsConfig& config) override;
     void ReportEvent(const std::string& name) override;
@@ -87,7 +91,7 @@ public:
     std::string StartupError;
 
 private:
-    AnalyticsWire& _wire;
+    LocalAnalyticsBackend& _backend;
     Preferences& _preferences;
     CompletionSource<> _activation;
 };

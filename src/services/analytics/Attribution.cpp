@@ -5,7 +5,7 @@
 #include "base/text/Format.h"
 #include "engine/frame/Wait.h"
 #include "engine/preferences/Preferences.h"
-#include "services/analytics/AnalyticsWire.h"
+#include "services/analytics/LocalAnalyticsBackend.h"
 
 namespace
 {
@@ -23,34 +23,34 @@ std::string AttributionValuesText(const AttributionValues& values)
 
 void LocalAttribution::Init(const std::string&, IAttributionListener& listener)
 {
-    _wire.Call("attribution init");
+    _backend.Call("attribution init");
     _listener = &listener;
 }
 
 void LocalAttribution::SetHost(const std::string&, const std::string&)
 {
-    _wire.Call("attribution host");
+    _backend.Call("attribution host");
 }
 
 void LocalAttribution::EnableTcfDataCollection(bool isEnabled)
 {
-    _wire.Call("attribution consent-data", [&] { return Format("{0}", isEnabled); });
+    _backend.Call("attribution consent-data", [&] { return Format("{0}", isEnabled); });
 }
 
 void LocalAttribution::Start()
 {
-    _wire.Call("attribution start");
+    _backend.Call("attribution start");
     DeliverConversionData();
 }
 
 void LocalAttribution::SetIsDebug(bool isDebug)
 {
-    _wire.Call("attribution debug", [&] { return Format("{0}", isDebug); });
+    _backend.Call("attribution debug", [&] { return Format("{0}", isDebug); });
 }
 
 std::string LocalAttribution::AttributionId()
 {
-    _wire.Call("attribution id");
+    _backend.Call("attribution id");
     if (_preferences.GetString(LocalAttributionIdKey).empty())
         _preferences.SetString(LocalAttributionIdKey, NewGuid());
     return _preferences.GetString(LocalAttributionIdKey);
@@ -58,12 +58,12 @@ std::string LocalAttribution::AttributionId()
 
 void LocalAttribution::SendEvent(const std::string& name, const AttributionValues& values)
 {
-    _wire.Call("attribution event", [&] { return name + " " + AttributionValuesText(values); });
+    _backend.Call("attribution event", [&] { return name + " " + AttributionValuesText(values); });
 }
 
 void LocalAttribution::LogAdRevenue(const AttributionAdRevenue& revenue, const AttributionValues& values)
 {
-    _wire.Call(
+    _backend.Call(
         "attribution revenue",
         [&]
         {
@@ -75,7 +75,7 @@ void LocalAttribution::LogAdRevenue(const AttributionAdRevenue& revenue, const A
 
 void LocalAttribution::UpdateServerUninstallToken(const std::string&)
 {
-    _wire.Call("attribution uninstall-token");
+    _backend.Call("attribution uninstall-token");
 }
 
 Task<> LocalAttribution::DeliverConversionData()

@@ -4,7 +4,7 @@
 #include "base/objects/Ref.h"
 #include "base/tasks/Task.h"
 
-class AnalyticsWire;
+class LocalAnalyticsBackend;
 class Preferences;
 
 using AttributionValues = OrderedMap<std::string, std::string>;
@@ -54,7 +54,11 @@ public:
 class LocalAttribution : public Object, public IAttribution
 {
 public:
-    LocalAttribution(AnalyticsWire& wire, Preferences& preferences) : _wire(wire), _preferences(preferences) {}
+    LocalAttribution(LocalAnalyticsBackend& backend, Preferences& preferences)
+        : _backend(backend),
+          _preferences(preferences)
+    {
+    }
 
     void Init(const std::string& developerKey, IAttributionListener& listener) override;
     void SetHost(const std::string& prefix, const std::string& host) override;
@@ -70,7 +74,7 @@ public:
 private:
     Task<> DeliverConversionData();
 
-    AnalyticsWire& _wire;
+    LocalAnalyticsBackend& _backend;
     Preferences& _preferences;
     Ref<IAttributionListener> _listener;
 };

@@ -1,7 +1,7 @@
 #include "services/analytics/CloudAnalytics.h"
 
 #include "base/json/Json.h"
-#include "services/analytics/AnalyticsWire.h"
+#include "services/analytics/LocalAnalyticsBackend.h"
 
 namespace
 {
@@ -16,26 +16,27 @@ std::string CloudParametersText(const std::vector<CloudParameter>& parameters)
 
 void LocalCloudAnalytics::LogEvent(const std::string& name, const std::vector<CloudParameter>& parameters)
 {
-    _wire.Call("cloud event", [&] { return parameters.empty() ? name : name + " " + CloudParametersText(parameters); });
+    _backend.Call(
+        "cloud event", [&] { return parameters.empty() ? name : name + " " + CloudParametersText(parameters); });
 }
 
 void LocalCloudAnalytics::SetUserProperty(const std::string& name, const std::string& value)
 {
-    _wire.Call("cloud set", [&] { return name + " " + value; });
+    _backend.Call("cloud set", [&] { return name + " " + value; });
 }
 
 void LocalCrashReporter::SetUserId(const std::string& id)
 {
-    _wire.Call("crashes user", [&] { return id; });
+    _backend.Call("crashes user", [&] { return id; });
 }
 
 void LocalCrashReporter::SetCustomKey(const std::string& key, const std::string& value)
 {
-    _wire.Call("crashes key", [&] { return key + " " + value; });
+    _backend.Call("crashes key", [&] { return key + " " + value; });
 }
 
 void LocalMessaging::AddTokenListener(Callback<std::string> listener)
 {
-    _wire.Call("messaging listen");
+    _backend.Call("messaging listen");
     _tokenReceived.Add(std::move(listener));
 }

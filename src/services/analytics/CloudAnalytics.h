@@ -7,7 +7,7 @@
 #include <variant>
 #include <vector>
 
-class AnalyticsWire;
+class LocalAnalyticsBackend;
 
 struct CloudParameter
 {
@@ -47,37 +47,37 @@ public:
 class LocalCloudAnalytics : public Object, public ICloudAnalytics
 {
 public:
-    explicit LocalCloudAnalytics(AnalyticsWire& wire) : _wire(wire) {}
+    explicit LocalCloudAnalytics(LocalAnalyticsBackend& backend) : _backend(backend) {}
 
     void LogEvent(const std::string& name, const std::vector<CloudParameter>& parameters) override;
     void SetUserProperty(const std::string& name, const std::string& value) override;
 
 private:
-    AnalyticsWire& _wire;
+    LocalAnalyticsBackend& _backend;
 };
 
 class LocalCrashReporter : public Object, public ICrashReporter
 {
 public:
-    explicit LocalCrashReporter(AnalyticsWire& wire) : _wire(wire) {}
+    explicit LocalCrashReporter(LocalAnalyticsBackend& backend) : _backend(backend) {}
 
     void SetUserId(const std::string& id) override;
     void SetCustomKey(const std::string& key, const std::string& value) override;
 
 private:
-    AnalyticsWire& _wire;
+    LocalAnalyticsBackend& _backend;
 };
 
 // A token comes only when a test sends one.
 class LocalMessaging : public Object, public IMessaging
 {
 public:
-    explicit LocalMessaging(AnalyticsWire& wire) : _wire(wire) {}
+    explicit LocalMessaging(LocalAnalyticsBackend& backend) : _backend(backend) {}
 
     void AddTokenListener(Callback<std::string> listener) override;
     void SendToken(const std::string& token) { _tokenReceived(token); }
 
 private:
-    AnalyticsWire& _wire;
+    LocalAnalyticsBackend& _backend;
     Event<std::string> _tokenReceived;
 };

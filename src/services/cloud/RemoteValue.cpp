@@ -13,16 +13,16 @@ std::string RemoteValueText(const RemoteValue& value)
     return NumberText(std::get<double>(value));
 }
 
-RemoteValue ReadRemoteValue(const Json& value, const RemoteValue& form)
+RemoteValue ReadRemoteValue(const Json& value, const RemoteValue& example)
 {
-    if (std::holds_alternative<std::string>(form))
+    if (std::holds_alternative<std::string>(example))
         return value.IsText() ? value.AsText() : value.Write();
 
     // A number or flag may be written as a text.
     const Json plain = value.IsText() ? Json::Parse(value.AsText()) : value;
-    if (std::holds_alternative<int64_t>(form))
+    if (std::holds_alternative<int64_t>(example))
         return plain.AsInt64();
-    if (std::holds_alternative<double>(form))
+    if (std::holds_alternative<double>(example))
         return plain.AsDouble();
     return plain.IsNumber() ? plain.AsDouble() != 0 : plain.AsBool();
 }

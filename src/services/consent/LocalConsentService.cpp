@@ -42,7 +42,7 @@ void LocalConsentAnswer::Forget()
 IConsentService::Outcome LocalConsentService::UpdateConsentInformation(ConsentRequestParameters)
 {
     co_await Wait::NextFrame();
-    if (Played.IsBroken)
+    if (TestSwitches.IsBroken)
         co_return ConsentFormError{2, "the consent service cannot be reached"};
     co_return std::nullopt;
 }
@@ -50,17 +50,17 @@ IConsentService::Outcome LocalConsentService::UpdateConsentInformation(ConsentRe
 IConsentService::Outcome LocalConsentService::LoadAndShowConsentFormIfRequired()
 {
     const bool isAsking = ConsentStatus() == ConsentServiceStatus::Required;
-    if (isAsking && !Played.Answer)
+    if (isAsking && !TestSwitches.Answer)
         co_return co_await ShowPrivacyOptionsForm();
     co_await Wait::NextFrame();
     if (isAsking)
-        _answer.Store(*Played.Answer);
+        _answer.Store(*TestSwitches.Answer);
     co_return std::nullopt;
 }
 
 IConsentService::Outcome LocalConsentService::ShowPrivacyOptionsForm()
 {
-    if (const std::optional<bool> answer = co_await _stage.ShowForm())
+    if (const std::optional<bool> answer = co_await _presenter.ShowForm())
         _answer.Store(*answer);
     co_return std::nullopt;
 }
@@ -80,5 +80,6 @@ PrivacyOptionsStatus LocalConsentService::PrivacyOptionsRequirementStatus() cons
 
 bool LocalConsentService::IsRequired() const
 {
-    return Played.IsRequiredEverywhere || std::ranges::count(_settings.ConsentCountries, _stage.Country()) > 0;
+    return TestSwitches.IsRequiredEverywhere ||
+           std::ranges::count(_settings.ConsentCountries, _presenter.Country()) > 0;
 }

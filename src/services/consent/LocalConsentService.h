@@ -6,10 +6,10 @@ class BuildSettings;
 class Files;
 
 // What the local consent service needs from the game: the player's country, and a form to show.
-class IConsentFormStage
+class IConsentFormPresenter
 {
 public:
-    virtual ~IConsentFormStage() = default;
+    virtual ~IConsentFormPresenter() = default;
 
     virtual std::string Country() const = 0;
     // Nothing when the player leaves the form without an answer.
@@ -43,12 +43,12 @@ public:
         std::optional<bool> Answer;
         // When true, UpdateConsentInformation returns an error.
         bool IsBroken = false;
-    } Played;
+    } TestSwitches;
 
-    LocalConsentService(LocalConsentAnswer& answer, const BuildSettings& settings, IConsentFormStage& stage)
+    LocalConsentService(LocalConsentAnswer& answer, const BuildSettings& settings, IConsentFormPresenter& presenter)
         : _answer(answer),
           _settings(settings),
-          _stage(stage)
+          _presenter(presenter)
     {
     }
 
@@ -64,5 +64,5 @@ private:
 
     LocalConsentAnswer& _answer;
     const BuildSettings& _settings;
-    IConsentFormStage& _stage;
+    IConsentFormPresenter& _presenter;
 };

@@ -19,18 +19,18 @@ constexpr const char* RelaunchVariable = "TESSARINE_RELAUNCHED";
 constexpr const char* RunningInBackground = "running in the background";
 
 // Holds back SIGTERM, Ctrl+C and the end of the terminal until there is a window that can end the game properly.
-void HoldEndSignals(bool areHeld)
+void BlockQuitSignals(bool areBlocked)
 {
     sigset_t signals;
     sigemptyset(&signals);
     for (const int signal : {SIGTERM, SIGINT, SIGHUP})
         sigaddset(&signals, signal);
-    pthread_sigmask(areHeld ? SIG_BLOCK : SIG_UNBLOCK, &signals, nullptr);
+    pthread_sigmask(areBlocked ? SIG_BLOCK : SIG_UNBLOCK, &signals, nullptr);
 }
 
 // Ends the game when its terminal is closed. The window handles SIGTERM, but not SIGHUP. Under nohup, the game keeps
 // running.
-void EndWithTerminal()
+void QuitWithTerminal()
 {
     if (signal(SIGHUP, [](int) { kill(getpid(), SIGTERM); }) == SIG_IGN)
         signal(SIGHUP, SIG_IGN);
@@ -42,7 +42,7 @@ void EndWithTerminal()
 
 void LinuxCrashHandlers::InstallExitInfo(const std::filesystem::path& file)
 {
-    HoldEndSignals(true);
+    BlockQuitSignals(true);
     _runningFile = file.parent_path() / "running";
     struct stat last = {};
     if (stat(_runningFile.c_str(), &last) == 0)
@@ -71,9 +71,9 @@ void LinuxCrashHandlers::OnFrame()
 {
     if (_frames++ > 0)
         return;
-    SignalRecorder::NoteModules();
-    EndWithTerminal();
-    HoldEndSignals(false);
+    SignalRecorder::UpdateModuleList();
+    QuitWithTerminal();
+    BlockQuitSignals(false);
 }
 
 void LinuxCrashHandlers::SetBackground(bool isBackground)

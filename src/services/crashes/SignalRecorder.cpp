@@ -46,34 +46,34 @@ struct
     size_t Length;
     // A stack for the handler, because that of the thread may have overflowed.
     char Stack[128 * 1024];
-} LastWords;
+} HandlerData;
 
-void SayLast(const char* text)
+void AppendToRecord(const char* text)
 {
-    while (*text && LastWords.Length < sizeof LastWords.Line)
-        LastWords.Line[LastWords.Length++] = *text++;
+    while (*text && HandlerData.Length < sizeof HandlerData.Line)
+        HandlerData.Line[HandlerData.Length++] = *text++;
 }
 
-void SayLastNumber(uint64_t number, unsigned base)
+void AppendNumberToRecord(uint64_t number, unsigned base)
 {
     char digits[24] = {};
     char* first = digits + sizeof digits - 1;
     do
         *--first = "0123456789abcdef"[number % base];
     while (number /= base);
-    SayLast(first);
+    AppendToRecord(first);
 }
 
 const LoadedModule* FindLoadedModule(uintptr_t address)
 {
-    for (size_t i = 0; i < LastWords.ModuleCount; ++i)
-        if (address >= LastWords.Modules[i].Begin && address < LastWords.Modules[i].End)
-            return &LastWords.Modules[i];
+    for (size_t i = 0; i < HandlerData.ModuleCount; ++i)
+        if (address >= HandlerData.Modules[i].Begin && address < HandlerData.Modules[i].End)
+            return &HandlerData.Modules[i];
     return nullptr;
 }
 
 // Writes "module+0x1a2b" for each call, as addr2line expects it.
-void SayLastStack()
+void AppendStackToRecord()
 {
     void* calls[64];
     const int count = backtrace(calls, int(std::size(calls)));
@@ -81,39 +81,39 @@ void SayLastStack()
     {
         const auto address = reinterpret_cast<uintptr_t>(calls[i]);
         const LoadedModule* module = FindLoadedModule(address);
-        SayLast(i > 0 ? "\\n" : "");
-        SayLast(module ? module->Name : "?");
-        SayLast("+0x");
-        SayLastNumber(address - (module ? module->Base : 0), 16);
+        AppendToRecord(i > 0 ? "\\n" : "");
+        AppendToRecord(module ? module->Name : "?");
+        AppendToRecord("+0x");
+        AppendNumberToRecord(address - (module ? module->Base : 0), 16);
     }
 }
 
 void OnFatalSignal(int number)
 {
     // If several threads crash, only the first one writes a record, and ends the process.
-    while (LastWords.IsDying.exchange(true))
+    while (HandlerData.IsDying.exchange(true))
         pause();
     const char* name = std::ranges::find(FatalSignals, number, &FatalSignal::Number)->Name;
     timespec now{};
     clock_gettime(CLOCK_REALTIME, &now);
-    SayLast(R"({"type":"crash","source":"signal_handler","message":")");
-    SayLast(name);
-    SayLast(R"(","signal":")");
-    SayLast(name);
-    SayLast(R"(","date":)");
-    SayLastNumber(uint64_t(now.tv_sec) * 1000 + uint64_t(now.tv_nsec) / 1'000'000, 10);
-    SayLast(LastWords.IsBackground ? R"(,"background":true)" : R"(,"background":false)");
-    SayLast(R"(,"stack_trace":")");
-    SayLastStack();
-    SayLast("\"}\n");
-    const int file = open(LastWords.RecordsFile, O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600);
-    if (file >= 0 && write(file, LastWords.Line, LastWords.Length) == ssize_t(LastWords.Length))
-        unlink(LastWords.RunningFile);
+    AppendToRecord(R"({"type":"crash","source":"signal_handler","message":")");
+    AppendToRecord(name);
+    AppendToRecord(R"(","signal":")");
+    AppendToRecord(name);
+    AppendToRecord(R"(","date":)");
+    AppendNumberToRecord(uint64_t(now.tv_sec) * 1000 + uint64_t(now.tv_nsec) / 1'000'000, 10);
+    AppendToRecord(HandlerData.IsBackground ? R"(,"background":true)" : R"(,"background":false)");
+    AppendToRecord(R"(,"stack_trace":")");
+    AppendStackToRecord();
+    AppendToRecord("\"}\n");
+    const int file = open(HandlerData.RecordsFile, O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600);
+    if (file >= 0 && write(file, HandlerData.Line, HandlerData.Length) == ssize_t(HandlerData.Length))
+        unlink(HandlerData.RunningFile);
     signal(number, SIG_DFL);
     raise(number);
 }
 
-int NoteLoadedModule(dl_phdr_info* info, size_t, void*)
+int AddLoadedModule(dl_phdr_info* info, size_t, void*)
 {
     LoadedModule module{.Base = info->dlpi_addr, .Begin = UINTPTR_MAX};
     for (const auto& part : std::span(info->dlpi_phdr, info->dlpi_phnum))
@@ -122,14 +122,14 @@ int NoteLoadedModule(dl_phdr_info* info, size_t, void*)
             module.Begin = std::min<uintptr_t>(module.Begin, module.Base + part.p_vaddr);
             module.End = std::max<uintptr_t>(module.End, module.Base + part.p_vaddr + part.p_memsz);
         }
-    if (FindLoadedModule(module.Begin) || LastWords.ModuleCount == std::size(LastWords.Modules))
+    if (FindLoadedModule(module.Begin) || HandlerData.ModuleCount == std::size(HandlerData.Modules))
         return 0;
     // Without its folder, which may hold the player's name.
     const std::filesystem::path path = *info->dlpi_name ? info->dlpi_name : program_invocation_short_name;
     const std::string quoted = Json(path.filename().string()).Write();
     quoted.substr(1, quoted.size() - 2).copy(module.Name, sizeof module.Name - 1);
-    LastWords.Modules[LastWords.ModuleCount] = module;
-    ++LastWords.ModuleCount;
+    HandlerData.Modules[HandlerData.ModuleCount] = module;
+    ++HandlerData.ModuleCount;
     return 0;
 }
 }
@@ -139,14 +139,14 @@ void SignalRecorder::Install(const std::filesystem::path& records, const std::fi
     // Leaves crashes to the sanitizer, which reports more about them.
     if (__has_feature(address_sanitizer))
         return;
-    std::strncpy(LastWords.RecordsFile, records.c_str(), PATH_MAX - 1);
-    std::strncpy(LastWords.RunningFile, runningFile.c_str(), PATH_MAX - 1);
+    std::strncpy(HandlerData.RecordsFile, records.c_str(), PATH_MAX - 1);
+    std::strncpy(HandlerData.RunningFile, runningFile.c_str(), PATH_MAX - 1);
     // The first call of backtrace loads a library, which a signal handler may not do.
     void* call = nullptr;
     backtrace(&call, 1);
-    NoteModules();
+    UpdateModuleList();
 
-    const stack_t stack{.ss_sp = LastWords.Stack, .ss_size = sizeof LastWords.Stack};
+    const stack_t stack{.ss_sp = HandlerData.Stack, .ss_size = sizeof HandlerData.Stack};
     sigaltstack(&stack, nullptr);
     struct sigaction action = {};
     action.sa_handler = OnFatalSignal;
@@ -157,12 +157,12 @@ void SignalRecorder::Install(const std::filesystem::path& records, const std::fi
         sigaction(fatal.Number, &action, nullptr);
 }
 
-void SignalRecorder::NoteModules()
+void SignalRecorder::UpdateModuleList()
 {
-    dl_iterate_phdr(NoteLoadedModule, nullptr);
+    dl_iterate_phdr(AddLoadedModule, nullptr);
 }
 
 void SignalRecorder::SetBackground(bool isBackground)
 {
-    LastWords.IsBackground = isBackground;
+    HandlerData.IsBackground = isBackground;
 }

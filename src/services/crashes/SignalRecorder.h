@@ -9,6 +9,6 @@ namespace SignalRecorder
 // report the same end twice.
 void Install(const std::filesystem::path& records, const std::filesystem::path& runningFile);
 // Call this after libraries have been loaded, so that the recorded stack contains their names.
-void NoteModules();
+void UpdateModuleList();
 void SetBackground(bool isBackground);
 }

@@ -33,10 +33,10 @@ NetworkWatch::NetworkWatch(Device& device, Clocks& clocks) : _device(device), _c
 
 void NetworkWatch::Tick()
 {
-    constexpr double secondsBetweenLooks = 2;
-    if (_clocks.RealTime() < _nextLook)
+    constexpr double secondsBetweenChecks = 2;
+    if (_clocks.RealTime() < _nextCheck)
         return;
-    _nextLook = _clocks.RealTime() + secondsBetweenLooks;
+    _nextCheck = _clocks.RealTime() + secondsBetweenChecks;
     _device.IsConnected = IsAnyNetworkUp();
     _device.NetworkClass = _device.IsConnected ? "WIFI" : "-";
 }

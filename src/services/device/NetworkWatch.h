@@ -16,5 +16,5 @@ public:
 private:
     Device& _device;
     Clocks& _clocks;
-    double _nextLook = 0;
+    double _nextCheck = 0;
 };

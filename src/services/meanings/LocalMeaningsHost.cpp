@@ -13,7 +13,7 @@ HttpResponse LocalMeaningsHost::Answer(std::string_view language, const std::str
 {
     const auto senses = Serves(language) ? EnglishDictionary::CommonestSenses(word) : std::vector<std::string>();
     if (senses.empty())
-        return {.End = HttpEnd::ProtocolError, .Code = 404, .Error = "HTTP/1.1 404 Not Found"};
+        return {.Result = HttpResult::ProtocolError, .Code = 404, .Error = "HTTP/1.1 404 Not Found"};
     // The game shows only the first description of a file.
     Json descriptions = Json::Array();
     descriptions.Add(Join(senses, "\n\n"));

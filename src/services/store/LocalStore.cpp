@@ -18,9 +18,9 @@ std::string EuroText(double price, const std::string& language)
 }
 }
 
-LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, IPaymentStage& stage)
+LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, IPaymentPresenter& presenter)
     : _ledger(ledger),
-      _stage(stage),
+      _presenter(presenter),
       _prices(ReadRecord<OrderedMap<std::string, double>>(texts.LoadText("Configs/LocalStore")))
 {
 }
@@ -45,7 +45,7 @@ std::vector<StoreProduct> LocalStore::AllProducts() const
     return products;
 }
 
-StoreProduct LocalStore::Describe(const std::string& id, ProductType type) const
+StoreProduct LocalStore::CreateProduct(const std::string& id, ProductType type) const
 {
     StoreProduct product;
     product.Id = product.StoreSpecificId = id;
@@ -67,7 +67,7 @@ Task<> LocalStore::Open(StoreConfiguration configuration)
         _module = std::dynamic_pointer_cast<LocalStoreModule>(configuration.Module);
     for (const auto& [id, type] : configuration.Products)
         if (!_products.Contains(id))
-            _products.Add(id, Describe(id, type));
+            _products.Add(id, CreateProduct(id, type));
     for (auto& [id, product] : _products)
         if (product.IsAvailableToPurchase)
             product.LocalizedPriceText = EuroText(product.LocalizedPrice, configuration.Language);
@@ -111,7 +111,7 @@ Task<> LocalStore::AskPlayer(std::string id)
 {
     const auto purchase = std::make_shared<std::optional<StoreLedger::Entry>>();
     const Callback<> charge(this, [id, purchase](LocalStore& self) { *purchase = self.Charge(id); });
-    const PaymentAnswer answer = co_await _stage.Ask(_products.At(id), charge);
+    const PaymentAnswer answer = co_await _presenter.Ask(_products.At(id), charge);
 
     if (answer == PaymentAnswer::Cancel)
         Fail(id, StoreFailureReason::UserCancelled);
@@ -131,15 +131,15 @@ Task<> LocalStore::AskPlayer(std::string id)
 std::optional<StoreLedger::Entry> LocalStore::Charge(const std::string& id)
 {
     std::optional<StoreLedger::Entry> purchase;
-    Guarded("store ledger", [&] { purchase = _ledger.NotePaid(id); });
-    NoteWhetherOpen(id);
+    Guarded("store ledger", [&] { purchase = _ledger.AddPaidPurchase(id); });
+    UpdateHasOpenPurchase(id);
     return purchase;
 }
 
 void LocalStore::Deliver(const StoreLedger::Entry& purchase)
 {
     const StoreProduct* known = _products.Find(purchase.Product);
-    StoreProduct product = known ? *known : Describe(purchase.Product, ProductType::Consumable);
+    StoreProduct product = known ? *known : CreateProduct(purchase.Product, ProductType::Consumable);
     product.TransactionId = purchase.TransactionId;
     product.Receipt = _module->ReceiptOf(purchase);
     Guarded(
@@ -147,9 +147,9 @@ void LocalStore::Deliver(const StoreLedger::Entry& purchase)
         [&]
         {
             if (_listener && _listener->ProcessPurchase(product) == PurchaseProcessingResult::Complete)
-                _ledger.NoteFinished(purchase.TransactionId);
+                _ledger.MarkFinished(purchase.TransactionId);
         });
-    NoteWhetherOpen(purchase.Product);
+    UpdateHasOpenPurchase(purchase.Product);
 }
 
 void LocalStore::Fail(const std::string& id, StoreFailureReason reason)
@@ -158,7 +158,7 @@ void LocalStore::Fail(const std::string& id, StoreFailureReason reason)
         _listener->OnPurchaseFailed(StoreProduct(_products.At(id)), {reason, ""});
 }
 
-void LocalStore::NoteWhetherOpen(const std::string& id)
+void LocalStore::UpdateHasOpenPurchase(const std::string& id)
 {
     if (StoreProduct* product = _products.Find(id))
         product->HasOpenPurchase = _ledger.HasOpenPurchase(id);

@@ -19,10 +19,10 @@ enum class PaymentAnswer
 };
 
 // What the local store needs from the game: a dialog in which the player pays.
-class IPaymentStage
+class IPaymentPresenter
 {
 public:
-    virtual ~IPaymentStage() = default;
+    virtual ~IPaymentPresenter() = default;
 
     // Calls onPaid as soon as the player taps to pay, now or later, because the game may be killed before the task
     // ends.
@@ -42,7 +42,7 @@ struct LocalStoreOptions
 class LocalStore : public Object, public IStoreService, public IStoreController
 {
 public:
-    LocalStore(StoreLedger& ledger, const TextResources& texts, IPaymentStage& stage);
+    LocalStore(StoreLedger& ledger, const TextResources& texts, IPaymentPresenter& presenter);
 
     LocalStoreOptions Options;
 
@@ -56,7 +56,7 @@ public:
     void InitiatePurchase(const StoreProduct& product) override { Purchase(product.Id); }
 
 private:
-    StoreProduct Describe(const std::string& id, ProductType type) const;
+    StoreProduct CreateProduct(const std::string& id, ProductType type) const;
     Task<> Open(StoreConfiguration configuration);
     Task<> Purchase(std::string id);
     Task<> AskPlayer(std::string id);
@@ -64,10 +64,10 @@ private:
     std::optional<StoreLedger::Entry> Charge(const std::string& id);
     void Deliver(const StoreLedger::Entry& purchase);
     void Fail(const std::string& id, StoreFailureReason reason);
-    void NoteWhetherOpen(const std::string& id);
+    void UpdateHasOpenPurchase(const std::string& id);
 
     StoreLedger& _ledger;
-    IPaymentStage& _stage;
+    IPaymentPresenter& _presenter;
     const OrderedMap<std::string, double> _prices;
     const std::shared_ptr<LocalStoreModule> _standardModule = std::make_shared<LocalStoreModule>();
     std::shared_ptr<LocalStoreModule> _module;

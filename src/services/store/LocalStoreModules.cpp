@@ -16,7 +16,7 @@ Json OrderOf(const StoreLedger::Entry& purchase)
     return order;
 }
 
-std::string ReceiptAround(const char* store, const StoreLedger::Entry& purchase, const Json& payload)
+std::string MakeReceipt(const char* store, const StoreLedger::Entry& purchase, const Json& payload)
 {
     Json receipt = Json::Object();
     receipt.Set("Store", store);
@@ -43,12 +43,12 @@ std::string LocalStoreModule::ReceiptOf(const StoreLedger::Entry& purchase) cons
 {
     Json payload = Json::Object();
     payload.Set("json", OrderOf(purchase).Write());
-    return ReceiptAround("LocalStore", purchase, payload);
+    return MakeReceipt("LocalStore", purchase, payload);
 }
 
 std::string LocalWebShopModule::ReceiptOf(const StoreLedger::Entry& purchase) const
 {
-    return ReceiptAround("LocalWebShop", purchase, OrderOf(purchase));
+    return MakeReceipt("LocalWebShop", purchase, OrderOf(purchase));
 }
 
 void LocalWebShopModule::RequestAccessToken(Handler onSuccess, Handler onError)

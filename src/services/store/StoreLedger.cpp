@@ -46,7 +46,7 @@ std::string StoreLedger::UserId()
     return _book.UserId;
 }
 
-StoreLedger::Entry StoreLedger::NotePaid(const std::string& product)
+StoreLedger::Entry StoreLedger::AddPaidPurchase(const std::string& product)
 {
     Book book = _book;
     book.Entries.push_back({Format("{0}-{1}", book.UserId, book.Entries.size() + 1), product, false});
@@ -54,7 +54,7 @@ StoreLedger::Entry StoreLedger::NotePaid(const std::string& product)
     return _book.Entries.back();
 }
 
-void StoreLedger::NoteFinished(const std::string& transactionId)
+void StoreLedger::MarkFinished(const std::string& transactionId)
 {
     Book book = _book;
     for (Entry& entry : book.Entries)

@@ -42,8 +42,8 @@ public:
     // The player's id in the web shop. This function and the next two throw an error if the file cannot be written;
     // nothing has changed then.
     std::string UserId();
-    Entry NotePaid(const std::string& product);
-    void NoteFinished(const std::string& transactionId);
+    Entry AddPaidPurchase(const std::string& product);
+    void MarkFinished(const std::string& transactionId);
 
 private:
     struct Book

@@ -13,16 +13,16 @@ void CurlHttpClient::Pin(const std::string& address, const std::string& key)
 Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
 {
     const bool isPinned = !_pinnedKey.empty() && (request.Url + "/").starts_with(_pinnedAddress + "/");
-    const HttpTransfers::Running running(_transfers, request, isPinned ? _pinnedKey : "");
+    const HttpTransfers::ScopedTransfer pending(_transfers, request, isPinned ? _pinnedKey : "");
     while (true)
     {
         co_await Wait::NextFrame(token);
-        if (running.IsDone())
+        if (pending.IsDone())
             break;
-        request.OnProgress(running.Progress());
+        request.OnProgress(pending.Progress());
     }
-    HttpTransfer& transfer = running.Transfer();
-    if (transfer.End == HttpEnd::Success)
+    HttpTransfer& transfer = pending.Transfer();
+    if (transfer.Result == HttpResult::Success)
         co_return FromStatus(transfer.Code, std::move(transfer.Body));
-    co_return HttpResponse{transfer.End, transfer.Code, transfer.Error, {}};
+    co_return HttpResponse{transfer.Result, transfer.Code, transfer.Error, {}};
 }

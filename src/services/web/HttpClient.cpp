@@ -15,6 +15,6 @@ Task<HttpResponse> HttpClient::Post(HttpRequest request, CancelToken token)
 HttpResponse HttpClient::FromStatus(int code, std::string body)
 {
     if (code < 300)
-        return {HttpEnd::Success, code, {}, std::move(body)};
-    return {HttpEnd::ProtocolError, code, "HTTP status " + std::to_string(code), std::move(body)};
+        return {HttpResult::Success, code, {}, std::move(body)};
+    return {HttpResult::ProtocolError, code, "HTTP status " + std::to_string(code), std::move(body)};
 }

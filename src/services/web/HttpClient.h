@@ -23,7 +23,7 @@ struct HttpRequest
     // Limits in seconds for the whole request, and for the time without any data. Both must be above 0, because every
     // request must end.
     double TimeLimit = 600;
-    double SilenceLimit = 30;
+    double IdleTimeLimit = 30;
     // Called in every frame with the part that has been received, from 0 to 1.
     Callback<float> OnProgress;
     // Text or bytes, which even a GET may have. The header "Content-Type" says what they are. Without it, they count as
@@ -34,7 +34,7 @@ struct HttpRequest
     bool FollowsRedirects = true;
 };
 
-enum class HttpEnd
+enum class HttpResult
 {
     Success,
     // No host, no connection, or the time was up.
@@ -47,7 +47,7 @@ enum class HttpEnd
 
 struct HttpResponse
 {
-    HttpEnd End = HttpEnd::Success;
+    HttpResult Result = HttpResult::Success;
     // The status that the server sent, or 0.
     int Code = 0;
     // Why it failed; for an error status it contains the code.
@@ -55,7 +55,7 @@ struct HttpResponse
     // Text or bytes.
     std::string Body;
 
-    bool IsSuccess() const { return End == HttpEnd::Success; }
+    bool IsSuccess() const { return Result == HttpResult::Success; }
 };
 
 // Sends requests to web servers. The response never comes during the call. A failure does not throw; see HttpResponse.

@@ -6,19 +6,19 @@
 
 namespace
 {
-HttpEnd EndOf(CURLcode code)
+HttpResult ResultOf(CURLcode code)
 {
     switch (code)
     {
     case CURLE_OK:
-        return HttpEnd::Success;
+        return HttpResult::Success;
     case CURLE_PARTIAL_FILE:
     case CURLE_WRITE_ERROR:
     case CURLE_BAD_CONTENT_ENCODING:
     case CURLE_WEIRD_SERVER_REPLY:
-        return HttpEnd::DataError;
+        return HttpResult::DataError;
     default:
-        return HttpEnd::ConnectionError;
+        return HttpResult::ConnectionError;
     }
 }
 
@@ -80,9 +80,9 @@ public:
         Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_ACCEPT_ENCODING, "");
         Set(CURLOPT_TIMEOUT_MS, long(_transfer->TimeLimit * 1000));
-        Set(CURLOPT_CONNECTTIMEOUT_MS, long(_transfer->SilenceLimit * 1000));
+        Set(CURLOPT_CONNECTTIMEOUT_MS, long(_transfer->IdleTimeLimit * 1000));
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
-        Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->SilenceLimit));
+        Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->IdleTimeLimit));
         Set(CURLOPT_NOSIGNAL, 1L);
         // The game must be able to quit while a host name is still being looked up.
         Set(CURLOPT_QUICK_EXIT, 1L);
@@ -112,7 +112,7 @@ public:
         // OnHeader has ended the transfer, which is not an error: the redirect's status is the answer.
         if (_hasRefusedRedirect)
             result = CURLE_OK;
-        _transfer->End = EndOf(result);
+        _transfer->Result = ResultOf(result);
         _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
         _transfer->IsDone = true;
     }
@@ -120,7 +120,7 @@ public:
 private:
     void SetBody()
     {
-        const std::string& body = _transfer->SentBody;
+        const std::string& body = _transfer->RequestBody;
         if (_transfer->Method == HttpMethod::Get && body.empty())
             return;
         Set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(body.size()));
@@ -147,7 +147,7 @@ private:
         const std::string_view line(bytes, count);
         long code = 0;
         curl_easy_getinfo(self._curl, CURLINFO_RESPONSE_CODE, &code);
-        const bool carriesSomething = !self._transfer->Headers.empty() || !self._transfer->SentBody.empty();
+        const bool carriesSomething = !self._transfer->Headers.empty() || !self._transfer->RequestBody.empty();
         if (!carriesSomething || code / 100 != 3 || !EqualIgnoringCase(line.substr(0, name.size()), name))
             return count;
         const std::string server = ServerOf(self._transfer->Url, {});
@@ -178,7 +178,8 @@ HttpTransfers::~HttpTransfers()
     curl_multi_cleanup(_multi);
 }
 
-HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& request, std::string pinnedKey)
+HttpTransfers::ScopedTransfer::ScopedTransfer(
+    HttpTransfers& transfers, const HttpRequest& request, std::string pinnedKey)
     : _transfers(transfers),
       _transfer(std::make_shared<HttpTransfer>())
 {
@@ -186,11 +187,11 @@ HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& req
     for (const auto& [name, value] : request.Headers)
         _transfer->Headers.push_back(name + ": " + value);
     _transfer->Method = request.Method;
-    _transfer->SentBody = request.Body;
+    _transfer->RequestBody = request.Body;
     _transfer->FollowsRedirects = request.FollowsRedirects && pinnedKey.empty();
     _transfer->PinnedKey = std::move(pinnedKey);
     _transfer->TimeLimit = request.TimeLimit;
-    _transfer->SilenceLimit = request.SilenceLimit;
+    _transfer->IdleTimeLimit = request.IdleTimeLimit;
     {
         const std::lock_guard lock(_transfers._mutex);
         _transfers._new.push_back(_transfer);
@@ -198,7 +199,7 @@ HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& req
     curl_multi_wakeup(_transfers._multi);
 }
 
-HttpTransfers::Running::~Running()
+HttpTransfers::ScopedTransfer::~ScopedTransfer()
 {
     if (_transfer->IsDone)
         return;

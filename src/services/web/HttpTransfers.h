@@ -15,14 +15,14 @@ struct HttpTransfer
     std::string Url;
     std::vector<std::string> Headers;
     HttpMethod Method = HttpMethod::Get;
-    std::string SentBody;
+    std::string RequestBody;
     bool FollowsRedirects = true;
     // The server's key, in the format of the network library. If empty, the server's certificate is checked as usual.
     std::string PinnedKey;
     double TimeLimit = 0;
-    double SilenceLimit = 0;
+    double IdleTimeLimit = 0;
 
-    HttpEnd End = HttpEnd::Success;
+    HttpResult Result = HttpResult::Success;
     int Code = 0;
     std::string Error;
     std::string Body;
@@ -40,12 +40,12 @@ public:
     ~HttpTransfers();
 
     // A transfer that is cancelled when this object is destroyed.
-    class Running
+    class ScopedTransfer
     {
     public:
-        Running(HttpTransfers& transfers, const HttpRequest& request, std::string pinnedKey);
-        Running(const Running&) = delete;
-        ~Running();
+        ScopedTransfer(HttpTransfers& transfers, const HttpRequest& request, std::string pinnedKey);
+        ScopedTransfer(const ScopedTransfer&) = delete;
+        ~ScopedTransfer();
 
         bool IsDone() const { return _transfer->IsDone; }
         float Progress() const { return _transfer->Progress; }

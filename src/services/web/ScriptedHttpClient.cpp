@@ -12,7 +12,7 @@ void ScriptedHttpClient::Handle(std::string address, Handler handler)
 Task<HttpResponse> ScriptedHttpClient::Send(HttpRequest request, CancelToken token)
 {
     _requestedUrls.push_back(request.Url);
-    const double limit = std::min(request.TimeLimit, request.SilenceLimit);
+    const double limit = std::min(request.TimeLimit, request.IdleTimeLimit);
     const double seconds = std::min(_delay, limit);
     const bool isLate = _delay > limit;
     co_await Wait::NextFrame(token);
@@ -20,7 +20,7 @@ Task<HttpResponse> ScriptedHttpClient::Send(HttpRequest request, CancelToken tok
     if (seconds > 0)
         co_await Wait::RealSeconds(seconds, token);
     if (isLate)
-        co_return HttpResponse{HttpEnd::ConnectionError, 0, "the time was up", {}};
+        co_return HttpResponse{HttpResult::ConnectionError, 0, "the time was up", {}};
     co_return Answer(request);
 }
 
@@ -31,5 +31,5 @@ HttpResponse ScriptedHttpClient::Answer(const HttpRequest& request) const
         for (const auto& [address, handler] : _handlers)
             if (request.Url.starts_with(address))
                 best = &handler;
-    return best ? (*best)(request) : HttpResponse{HttpEnd::ConnectionError, 0, "cannot find the host", {}};
+    return best ? (*best)(request) : HttpResponse{HttpResult::ConnectionError, 0, "cannot find the host", {}};
 }

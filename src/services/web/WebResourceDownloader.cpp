@@ -52,7 +52,7 @@ Task<> WebResourceDownloader::Download(std::shared_ptr<WebResource> resource)
         Guarded("WebResource::HandleData", [&] { resource->HandleData(std::move(response.Body)); });
         co_return;
     }
-    const char* kind = response.End == HttpEnd::ProtocolError ? "WebRequest HTTP Error: " : "WebRequest Error: ";
+    const char* kind = response.Result == HttpResult::ProtocolError ? "WebRequest HTTP Error: " : "WebRequest Error: ";
     Dbg::LogError(kind + response.Error + " url: " + resource->Url());
     Guarded("WebResource::OnDownloadFailed", [&] { resource->OnDownloadFailed(); });
 }

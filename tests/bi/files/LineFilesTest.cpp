@@ -67,7 +67,7 @@ TEST_F(TextFileStorageTest, AChangeThatFailsSaysSoOnceAndLeavesTheFileAlone)
     for (const char* step : {"copy", "append", "backup", "replace"})
     {
         Errors.clear();
-        Refuse({step, "write"});
+        FailSteps({step, "write"});
         EXPECT_FALSE(File.StreamAddLineAndSave("two")) << step;
         EXPECT_FALSE(File.StreamAddLineAndSave("two"));
         EXPECT_EQ(Errors.size(), 1u);
@@ -81,7 +81,7 @@ TEST_F(TextFileStorageTest, AChangeThatFailsSaysSoOnceAndLeavesTheFileAlone)
 TEST_F(TextFileStorageTest, LinesWaitInMemoryUntilTheDiskIsBack)
 {
     Add({"old"});
-    Refuse({"create"});
+    FailSteps({"create"});
     for (int line = 0; line <= Bi::TextFileStorage::MaxMemoryLines + 1; ++line)
         Add({std::to_string(line)});
     EXPECT_EQ(File.MemoryLinesCount(), 2000);
@@ -90,7 +90,7 @@ TEST_F(TextFileStorageTest, LinesWaitInMemoryUntilTheDiskIsBack)
     EXPECT_EQ(CountLogged("In-memory fallback reached 2000 lines"), 1);
     File.StreamDeleteLines(1999);
 
-    Refuse({});
+    FailSteps({});
     Time.BeginFrame(4.9);
     Add({"early"});
     EXPECT_EQ(File.StreamReadAllLines(), (Texts{"2001", "early"}));
@@ -132,12 +132,12 @@ TEST_F(BucketFilesTest, AFailedWriteTakesNoOtherLineWithIt)
         Buckets.StreamSave(line, 100);
     EXPECT_EQ(Buckets.StreamRead(0).Read, Texts{"a"});
 
-    Refuse({"replace"});
+    FailSteps({"replace"});
     EXPECT_EQ(Buckets.StreamSave("lost", 100), Bi::UnknownBucketId);
     Buckets.StreamDelete(0, 1);
     EXPECT_EQ(FileText("main/0"), "a\nb\nc\n");
 
-    Refuse({});
+    FailSteps({});
     EXPECT_EQ(Buckets.StreamRead(0).Read, Texts{"b"});
     Buckets.StreamDelete(0, 1);
     EXPECT_EQ(FileText("main/0"), "c\n");

@@ -21,8 +21,8 @@ protected:
         Start();
         LevelTime.emplace(Saved, Clock, LifeCycle);
         Selected = Bi::WordSelectedTrackerBuilder::Create(*Settings, Io)
-                       .SetExceptionFunc(HearError())
-                       .SetLogFunc(HearLog())
+                       .SetExceptionFunc(ErrorRecorder())
+                       .SetLogFunc(LogRecorder())
                        .SetLevelTimeTracker(*LevelTime)
                        .Build();
         Instant = Bi::WordInstantTrackerBuilder::Create(*Settings, Io)
@@ -166,7 +166,7 @@ TEST_F(BiWordTrackersTest, ADeathAfterAnyStepOfASaveForgetsNoLevel)
     {
         Io.StepGate = [left = steps](std::string_view, const Bi::Path&) mutable { return left-- > 0; };
         Selected->OnLevelStart("other");
-        Refuse({});
+        FailSteps({});
         Restart();
         EXPECT_NE(FileText(SelectedFile).find("art"), std::string::npos) << steps;
     }

@@ -36,11 +36,11 @@ TEST_F(AccountTest, NoSaveFollowsADeletionThatHasWorked)
         return World.Cloud().Core().ReadDocument("users/" + sync.UserId()).has_value();
     };
 
-    World.Door().LoseNext("delete", RequestLoss::Unanswered);
+    World.Transport().LoseNext("delete", RequestLoss::Unanswered);
     EXPECT_THROW(Finish(sync.DeletePlayerProgress()), CloudError);
     EXPECT_TRUE(isSavedAgain());
 
-    World.Door().LoseNext("put", RequestLoss::Unanswered);
+    World.Transport().LoseNext("put", RequestLoss::Unanswered);
     sync.SetNeedToSave();
     Player.RunFrame();
     Finish(sync.DeletePlayerProgress());
@@ -56,6 +56,6 @@ TEST_F(AccountTest, TheCounterOfALevelKeepsToOneShard)
     Finish(counter.Increment("en", 7));
     EXPECT_EQ(Finish(counter.GetValue("en", 7)), 3);
     EXPECT_THROW(Finish(counter.Set("en", 8, 1)), CloudError);
-    World.Door().IsUp = false;
+    World.Transport().IsUp = false;
     EXPECT_EQ(Finish(counter.GetValue("de", 7)), -1);
 }

@@ -38,18 +38,18 @@ TEST_F(FirestoreDocumentTest, TheObjectHoldsOnlyStoredStates)
     document->Value = 4;
     Finish(document->Save());
     document->Subscribe();
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_TRUE(Finish(document->Transact(CountUp)));
     EXPECT_FALSE(
         Finish(document->Transact([](Document& copy, bool) { return copy.Value = 9, TransactAction::Refuse; })));
-    phone.Door.LoseNext("put", RequestLoss::Lost);
+    phone.Transport.LoseNext("put", RequestLoss::Lost);
     EXPECT_EQ(FailureOf(document->Transact(CountUp)), CloudErrorCode::Unavailable);
     EXPECT_EQ(document->Value, 5);
     EXPECT_TRUE(Finish(document->Transact([](Document&, bool) { return TransactAction::Delete; })));
     EXPECT_EQ(heard, (std::vector{4, 5, -1}));
 
     Core->WriteDocument("users/" + account.Id, Json::Parse(R"({"Value":"many"})"));
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(document->ReadState(), DocumentReadState::Unreadable);
     EXPECT_THROW(Finish(document->Transact(CountUp)), FormatError);
 }
@@ -62,13 +62,13 @@ TEST_F(FirestoreDocumentTest, ADocumentMayBeDroppedAtAnyTime)
     EXPECT_EQ(Core->ReadDocument(Counter)->Write(), R"({"Value":0})");
     document->OnChangeEvent.Add([&](const Document&) { document.reset(); });
     const Task<bool> tasks[] = {document->Transact(CountUp), document->Transact(CountUp)};
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_FALSE(document);
 
     ExceptionLog::Clear();
-    phone.Door.IsOnline = false;
+    phone.Transport.IsOnline = false;
     Bind(phone)->Read();
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 

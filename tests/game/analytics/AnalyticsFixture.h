@@ -7,7 +7,7 @@
 #include "game/analytics/aggregators/AnalyticsCall.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/RecordedReports.h"
-#include "services/analytics/AnalyticsWire.h"
+#include "services/analytics/LocalAnalyticsBackend.h"
 
 #include <gtest/gtest.h>
 
@@ -80,6 +80,6 @@ private:
     void Listen()
     {
         Calls.clear();
-        Get<AnalyticsWire>().OnCall.Add([this](const std::string& call) { Calls.push_back(call); });
+        Get<LocalAnalyticsBackend>().OnCall.Add([this](const std::string& call) { Calls.push_back(call); });
     }
 };

@@ -20,7 +20,7 @@ using RateAppControllerTest = MainMenuFixture;
 
 TEST_F(RateAppControllerTest, AStoreThatFailsHoldsNothingUp)
 {
-    Get<EmbeddedCloudDoor>().Publish(
+    Get<EmbeddedCloudTransport>().Publish(
         "rate_us_native_dialog_config", R"({"version":"9.0","config":{"only_native":true}})");
     Player.Run(1);
     int completions = 0;

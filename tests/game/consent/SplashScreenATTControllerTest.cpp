@@ -1,7 +1,7 @@
 #include "game/consent/tracking/SplashScreenATTController.h"
 
 #include "game/cove/MainMenuFixture.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 namespace
 {
@@ -19,7 +19,7 @@ TEST_F(SplashScreenATTControllerTest, ExplainsOnlyWhenTheConfigurationWantsIt)
     EXPECT_TRUE(Panel.ShowPre().IsEnded());
     EXPECT_FALSE(JourneyPlayer::IsVisible(Panel.GetNode()));
 
-    Get<EmbeddedCloudDoor>().Publish(
+    Get<EmbeddedCloudTransport>().Publish(
         "pre_att_dialog_config",
         R"({"version":"9.0.0","config":{"enabled":true,"title":{"en":"A question"},"description":{"en":"Why?"}}})");
     Player.Run(1);

@@ -12,7 +12,7 @@
 #include "kit/application/FirebaseProvider.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 namespace
 {
@@ -59,7 +59,7 @@ protected:
 
     void SetDocument(const std::string& key, const std::string& config)
     {
-        auto& cloud = Get<EmbeddedCloudDoor>();
+        auto& cloud = Get<EmbeddedCloudTransport>();
         cloud.Publish(key, R"({"version":"9.)" + std::to_string(++_version) + R"(","config":)" + config + "}");
         Player.Run(1);
     }
@@ -88,7 +88,7 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     PlayedWorld world;
     JourneyPlayer player(world);
     player.Start({.Size = {540, 960}});
-    auto& cloud = player.Game().Services().Get<EmbeddedCloudDoor>();
+    auto& cloud = player.Game().Services().Get<EmbeddedCloudTransport>();
     cloud.Publish("main_menu_dialogs", R"({"version":"9.1","config":["PiggyBank"]})");
     cloud.Publish("dialogs_placements_config", R"({"version":"9.1","config":
         {"MainScreen":[{"Id":"ActivityDialog","Condition":""}]}})");

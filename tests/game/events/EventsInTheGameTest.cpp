@@ -15,7 +15,7 @@
 #include "game/events/trading/CustomEventViewProviders.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 #include <gtest/gtest.h>
 
@@ -140,7 +140,7 @@ TEST_F(EventsInTheGame, ASeasonFromADocumentKeepsItsLookWhileItRuns)
 {
     const auto publish = [&](const std::string& version, const std::string& season)
     {
-        _world.Door().Publish(
+        _world.Transport().Publish(
             "custom_event_view_config", R"({"version":")" + version + R"(","config":{"event_key":")" + season +
                                             R"(","event_name":{"en":")" + season +
                                             R"("},"event_elements":{"tier_2":"winter/item-2"}}})");

@@ -20,7 +20,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 #include <gtest/gtest.h>
 
@@ -33,7 +33,7 @@ SimulatedPlayer::SimulatedPlayer(
     _world.AddWords(_words);
     SetProcessTimeZone(zone);
     // Switches off everything else that would give this player something.
-    _world.Door().Publish("soft_launch_config", R"({"version":"9.0.0","config":{"mechanics":{"CustomEvent":true,
+    _world.Transport().Publish("soft_launch_config", R"({"version":"9.0.0","config":{"mechanics":{"CustomEvent":true,
         "KnowledgeEvent":true,"Roulette":true,"CalendarOld":false,"CalendarNew":false,"RewardRoad":false,
         "Crossword":false,"Leaderboard":false,"Teams":false,"DailyBonus":false,"RewardedHintTutorial":false,
         "RvCellHint":false,"ActivitiesBlock":true,"ShopGift":false,"Tournament":false}}})");

@@ -84,8 +84,8 @@ protected:
     TextResources Packed{ResourceFolder() / "documents.pack"};
     ServerHosts Hosts;
     RCConsts Consts{Packed, Hosts};
-    EmbeddedCloudDoor Door;
-    CloudClientParts Client{Door, Time};
+    EmbeddedCloudTransport Transport;
+    CloudClientParts Client{Transport, Time};
     TestValues Config{Consts, Client.Configuration};
     Random Chance{1};
     ChosenLevel Chosen;

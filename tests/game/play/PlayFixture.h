@@ -16,7 +16,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 #include "services/device/Device.h"
 #include "services/web/ScriptedHttpClient.h"
 
@@ -68,7 +68,7 @@ protected:
             .Clock = std::make_unique<ManualClock>(), .DataFolder = Folder.Path(), .Resources = ResourceFolder()});
         Container& services = Game->Services();
         services.BindInstance(Hardware);
-        services.BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
+        services.BindInstance<EmbeddedCloudTransport, CloudTransport>(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
         services.Bind<RecordedReports>().Eager();
         Desktop.BeforeStart(*Game);
@@ -137,7 +137,7 @@ protected:
     TemporaryFolder Folder;
     Device Hardware;
     PlayedDesktop Desktop;
-    EmbeddedCloudDoor Cloud;
+    EmbeddedCloudTransport Cloud;
     std::unique_ptr<ScriptedHttpClient> Web;
     std::unique_ptr<App> Game;
 };

@@ -13,8 +13,8 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 #include "services/device/BuildSettings.h"
-#include "services/device/DescribeMachine.h"
 #include "services/device/DeviceInfo.h"
+#include "services/device/ReadMachineInfo.h"
 
 namespace
 {

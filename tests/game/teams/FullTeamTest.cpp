@@ -10,7 +10,7 @@
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/cloud/transports/ServerCloudTransport.h"
 #include "services/web/CurlHttpClient.h"
 
 #include <gtest/gtest.h>
@@ -41,10 +41,13 @@ public:
     }
 
 private:
-    void BindCloudDoor(App& app) override { app.Services().BindInstance<ServerCloudDoor, CloudDoor>(_server); }
+    void BindCloudTransport(App& app) override
+    {
+        app.Services().BindInstance<ServerCloudTransport, CloudTransport>(_server);
+    }
 
     CurlHttpClient _http;
-    ServerCloudDoor _server;
+    ServerCloudTransport _server;
     RealClock::time_point _lastFrame;
 };
 

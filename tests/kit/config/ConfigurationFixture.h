@@ -13,7 +13,7 @@
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 #include "services/web/ScriptedHttpClient.h"
 
 #include <memory>
@@ -37,7 +37,7 @@ protected:
         Services->BindInstance(Hardware);
         Services->BindInstance(Dice);
         Services->BindInstance<ScriptedHttpClient, HttpClient>(Web);
-        Services->BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
+        Services->BindInstance<EmbeddedCloudTransport, CloudTransport>(Cloud);
         Services->Bind<AppLifeCycleController>();
         Services->Bind<GlobalEventManager>();
         Services->Bind<RecordedReports>().Eager();
@@ -84,6 +84,6 @@ protected:
     Device Hardware;
     Random Dice{1};
     ScriptedHttpClient Web;
-    EmbeddedCloudDoor Cloud;
+    EmbeddedCloudTransport Cloud;
     std::unique_ptr<Container> Services;
 };

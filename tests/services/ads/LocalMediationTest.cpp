@@ -11,7 +11,7 @@ protected:
 
     LocalMediationTest()
     {
-        Mediation.OnNote.Add([&notes = _notes](const MediationNote& note) { notes.push_back(note.What); });
+        Mediation.OnLogEntry.Add([&notes = _notes](const MediationLogEntry& entry) { notes.push_back(entry.What); });
         Mediation.Callbacks(MediationFormat::Rewarded)
             .OnAdLoadFailed.Add([&code = _code](const std::string&, const MediationErrorPtr& e) { code = e->Code; });
     }
@@ -57,7 +57,7 @@ TEST_F(LocalMediationTest, AShowTellsItsEventsInOrderAndLateOnesEndWithTheNextSh
     LoadVideo();
     Hardware.IsConnected = false;
     ShowVideo();
-    Stage.Close({.IsWatched = true, .IsClicked = true});
+    Presenter.Close({.IsWatched = true, .IsClicked = true});
     EXPECT_EQ(
         TakeNotes(),
         (Names{"load", "loaded", "show", "displayed", "opened", "watched", "revenue", "clicked", "reward", "hidden"}));
@@ -66,7 +66,7 @@ TEST_F(LocalMediationTest, AShowTellsItsEventsInOrderAndLateOnesEndWithTheNextSh
     Switches.Late["reward"] = 5;
     LoadVideo();
     ShowVideo();
-    Stage.Close({.IsWatched = true});
+    Presenter.Close({.IsWatched = true});
     TakeNotes();
     ShowVideo();
     Run(6);
@@ -75,24 +75,24 @@ TEST_F(LocalMediationTest, AShowTellsItsEventsInOrderAndLateOnesEndWithTheNextSh
 
 TEST_F(LocalMediationTest, ABannerWaitsForTheFingerAndPaysOnceForEachPicture)
 {
-    Stage.IsFingerDown = true;
+    Presenter.IsFingerDown = true;
     Mediation.CreateBanner(BannerUnit, MediationBannerPosition::BottomCenter);
     Mediation.ShowBanner(BannerUnit);
     Run(1);
-    EXPECT_FALSE(Mediation.HasBannerPicture());
-    Stage.IsFingerDown = false;
+    EXPECT_FALSE(Mediation.HasBannerAd());
+    Presenter.IsFingerDown = false;
     Run(0.1);
     Mediation.HideBanner(BannerUnit);
-    EXPECT_EQ(Stage.Strip, "");
+    EXPECT_EQ(Presenter.Strip, "");
     Mediation.ShowBanner(BannerUnit);
     EXPECT_EQ(TakeNotes(), (Names{"load", "loaded", "strip", "revenue"}));
 
     Hardware.IsConnected = false;
     Run(31);
-    EXPECT_EQ(Stage.Strip, "cove");
+    EXPECT_EQ(Presenter.Strip, "cove");
     Hardware.IsConnected = true;
     Run(31);
-    EXPECT_EQ(Stage.Strip, "reef");
+    EXPECT_EQ(Presenter.Strip, "reef");
 }
 
 TEST_F(LocalMediationTest, ThePlayersAnswerOutranksAnAssumedConsent)
@@ -104,9 +104,9 @@ TEST_F(LocalMediationTest, ThePlayersAnswerOutranksAnAssumedConsent)
         std::optional<bool> StoredAnswer() const override { return Answer; }
         std::optional<bool> Answer;
     } form;
-    LocalMediation(Switches, Stage, Time, Hardware, &files, &form).SetHasUserConsent(true);
+    LocalMediation(Switches, Presenter, Time, Hardware, &files, &form).SetHasUserConsent(true);
 
-    const LocalMediation nextRun(Switches, Stage, Time, Hardware, &files, &form);
+    const LocalMediation nextRun(Switches, Presenter, Time, Hardware, &files, &form);
     EXPECT_TRUE(nextRun.HasUserConsent());
     form.Answer = false;
     EXPECT_TRUE(nextRun.IsUserConsentSet());

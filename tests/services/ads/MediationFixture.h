@@ -5,21 +5,21 @@
 #include "services/ads/LocalMediation.h"
 #include "services/device/Device.h"
 
-// The local mediation with a stage that shows nothing: a card stays open until the test closes it.
+// The local mediation with a presenter that shows nothing: a card stays open until the test closes it.
 class MediationFixture : public FrameFixture
 {
 protected:
-    struct BlindStage : IHouseAdsStage
+    struct BlindPresenter : IHouseAdsPresenter
     {
         bool IsCovered() const override { return Card.has_value(); }
-        Task<HouseShowEnd> ShowCard(HouseShow) override { return Card.emplace().GetTask(); }
-        bool IsPlayerBusy() const override { return IsFingerDown; }
+        Task<HouseAdResult> ShowCard(HouseAdRequest) override { return Card.emplace().GetTask(); }
+        bool IsScreenTouched() const override { return IsFingerDown; }
         void SetStrip(const std::string& card, Callback<>) override { Strip = card; }
         void ShowDebugger(std::vector<std::string>) override {}
 
-        void Close(HouseShowEnd end) { std::exchange(Card, std::nullopt)->SetResult(end); }
+        void Close(HouseAdResult end) { std::exchange(Card, std::nullopt)->SetResult(end); }
 
-        std::optional<CompletionSource<HouseShowEnd>> Card;
+        std::optional<CompletionSource<HouseAdResult>> Card;
         std::string Strip;
         bool IsFingerDown = false;
     };
@@ -37,7 +37,7 @@ protected:
     }
 
     MediationSwitches Switches;
-    BlindStage Stage;
+    BlindPresenter Presenter;
     Device Hardware;
-    LocalMediation Mediation{Switches, Stage, Time, Hardware, nullptr, nullptr};
+    LocalMediation Mediation{Switches, Presenter, Time, Hardware, nullptr, nullptr};
 };

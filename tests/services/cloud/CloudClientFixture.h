@@ -12,18 +12,18 @@ class CloudClientFixture : public FrameFixture
 protected:
     struct Phone
     {
-        Phone(std::shared_ptr<CloudCore> core, Clocks& clocks) : Door(std::move(core)), Client(Door, clocks)
+        Phone(std::shared_ptr<CloudCore> core, Clocks& clocks) : Transport(std::move(core)), Client(Transport, clocks)
         {
-            Door.Address = "https://cloud.example.org";
+            Transport.Address = "https://cloud.example.org";
         }
 
-        EmbeddedCloudDoor Door;
+        EmbeddedCloudTransport Transport;
         CloudClientParts Client;
     };
 
     CloudClientFixture()
     {
-        CloudOptions options = EmbeddedCloudDoor::OptionsInMemory();
+        CloudOptions options = EmbeddedCloudTransport::OptionsInMemory();
         options.HasOtherPlayers = true;
         options.UtcNow = [this] { return DateTime::FromTicks(Machine.UtcTicks(), DateKind::Utc) + CloudAhead; };
         Core = std::make_shared<CloudCore>(options);
@@ -38,7 +38,7 @@ protected:
         return phone;
     }
 
-    void Pass(double seconds)
+    void AdvanceTime(double seconds)
     {
         for (int i = 0; i < seconds * 10; ++i)
             Step();

@@ -7,17 +7,17 @@
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 #include "services/cloud/client/CloudSession.h"
 #include "services/cloud/client/CloudTree.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 // The parts of a game that use the cloud, without the rest of the game.
 struct CloudClientParts
 {
-    CloudClientParts(CloudDoor& door, Clocks& clocks) : Door(door), Time(clocks) {}
+    CloudClientParts(CloudTransport& transport, Clocks& clocks) : Transport(transport), Time(clocks) {}
 
-    CloudDoor& Door;
+    CloudTransport& Transport;
     Clocks& Time;
-    CloudSession Session{Door};
-    CloudConnection Connection{Door, Session, Time};
+    CloudSession Session{Transport};
+    CloudConnection Connection{Transport, Session, Time};
     CloudListeners Listeners{Connection, Session};
     CloudAuth Auth{Connection, Session};
     CloudDocuments Documents{Connection, Listeners, Time};

@@ -3,7 +3,7 @@
 #include "cloud/ServerProcess.h"
 #include "engine/frame/Wait.h"
 #include "services/cloud/CloudClientFixture.h"
-#include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/cloud/transports/ServerCloudTransport.h"
 #include "services/device/Device.h"
 #include "services/web/CurlHttpClient.h"
 
@@ -14,12 +14,12 @@ namespace
 using CloudClientTest = CloudClientFixture;
 using HeardTexts = std::vector<std::string>;
 
-Callback<StoredDocument> NoteDocuments(HeardTexts& heard)
+Callback<StoredDocument> RecordDocuments(HeardTexts& heard)
 {
     return [&heard](const StoredDocument& stored) { heard.push_back(stored.Body ? stored.Body->Write() : "missing"); };
 }
 
-Callback<NodeSnapshot> NoteNodes(HeardTexts& heard)
+Callback<NodeSnapshot> RecordNodes(HeardTexts& heard)
 {
     return [&heard](const NodeSnapshot& node)
     {
@@ -33,28 +33,28 @@ TEST_F(CloudClientTest, ListenersOutlastALostConnectionAndAChangeOfUser)
     Phone& ann = AddPhone();
     Phone& bob = AddPhone();
     HeardTexts heard;
-    Listening listening = ann.Client.Documents.Listen(Counter, NoteDocuments(heard));
+    ListenerHandle listening = ann.Client.Documents.Listen(Counter, RecordDocuments(heard));
     EXPECT_TRUE(heard.empty());
-    Pass(1);
+    AdvanceTime(1);
     Finish(ann.Client.Documents.Put(Counter, Json::Parse(R"({"Value":1})")));
     Finish(ann.Client.Documents.Increment(Counter, "Value", 1));
     EXPECT_EQ(heard, (HeardTexts{"missing", R"({"Value":1})", R"({"Value":2})"}));
 
-    ann.Door.IsUp = false;
-    Pass(1);
+    ann.Transport.IsUp = false;
+    AdvanceTime(1);
     EXPECT_EQ(FailureOf(ann.Client.Documents.Get(Counter)), CloudErrorCode::Unavailable);
     Finish(bob.Client.Documents.Increment(Counter, "Value", 1));
     ann.Client.Auth.SignOut();
-    ann.Door.IsUp = true;
+    ann.Transport.IsUp = true;
     Finish(ann.Client.Auth.SignInAnonymously());
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(heard.back(), R"({"Value":3})");
 
     listening.Stop();
     const WriteResult late = Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":4})"), 1));
     EXPECT_TRUE(!late.IsDone && late.Newest.Body);
     EXPECT_TRUE(Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":4})"), late.Newest.Revision)).IsDone);
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(heard.size(), 4u);
 }
 
@@ -65,21 +65,21 @@ TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
     const std::string week = "Tournament/" + Finish(tree.Get("Tournament/!Settings/CurrentWeek")).Value->AsText();
     const std::string user = week + "/Users/" + ann.Client.Auth.CurrentUser()->Id;
     HeardTexts scores, connected, strangers;
-    const Listening listenings[] = {
-        tree.Listen(user + "/Score", NoteNodes(scores)), tree.Listen(".info/connected", NoteNodes(connected)),
-        tree.Listen(week + "/Users/another", NoteNodes(strangers))};
-    Pass(1);
+    const ListenerHandle listenings[] = {
+        tree.Listen(user + "/Score", RecordNodes(scores)), tree.Listen(".info/connected", RecordNodes(connected)),
+        tree.Listen(week + "/Users/another", RecordNodes(strangers))};
+    AdvanceTime(1);
     Finish(tree.Set(user, Json::Parse(R"({"LeagueLast":"00_00","Score":0})")));
     EXPECT_EQ(Finish(tree.Get(user + "/RoomId")).Value, Json("r1"));
     EXPECT_EQ(Finish(tree.Get(week)).Error, CloudErrorCode::Denied);
 
-    ann.Door.IsOnline = false;
+    ann.Transport.IsOnline = false;
     tree.Set(user + "/Score", 5);
     const Task<> second = tree.Set(user + "/Score", 8);
-    Pass(60);
+    AdvanceTime(60);
     EXPECT_FALSE(second.IsEnded());
-    ann.Door.IsOnline = true;
-    Pass(1);
+    ann.Transport.IsOnline = true;
+    AdvanceTime(1);
     EXPECT_EQ(Core->ReadDocument("tree/" + user)->At("Score"), Json(8));
 
     // The device can still write for its first id.
@@ -94,10 +94,10 @@ TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
     tree.GoOffline();
     const Task<> tooLate = tree.Set(user + "/Score", 20);
     CloudAhead = TimeSpan::FromDays(8);
-    Pass(1);
+    AdvanceTime(1);
     tree.GoOnline();
     EXPECT_EQ(FailureOf(tooLate), CloudErrorCode::Denied);
-    Pass(1);
+    AdvanceTime(1);
     EXPECT_EQ(scores, (HeardTexts{"missing", "0", "8", "20", "8"}));
     EXPECT_EQ(connected, (HeardTexts{"true", "false", "true", "false", "true"}));
     EXPECT_EQ(strangers, HeardTexts{"Denied"});
@@ -108,26 +108,27 @@ TEST_F(CloudClientTest, ASessionIsShownOnlyToItsOwnCloudAndDroppedWhenThatHasEnd
 {
     const TemporaryFolder folder;
     Phone& ann = Phones.emplace_back(Core, Time);
-    ann.Door.SessionsFile = folder.Path() / CloudDoor::SessionsFileName;
+    ann.Transport.SessionsFile = folder.Path() / CloudTransport::SessionsFileName;
     Finish(ann.Client.Auth.SignInAnonymously());
     using std::filesystem::perms;
-    EXPECT_EQ(std::filesystem::status(ann.Door.SessionsFile).permissions(), perms::owner_read | perms::owner_write);
+    EXPECT_EQ(
+        std::filesystem::status(ann.Transport.SessionsFile).permissions(), perms::owner_read | perms::owner_write);
 
-    CloudClientParts twin(ann.Door, Time);
+    CloudClientParts twin(ann.Transport, Time);
     EXPECT_EQ(twin.Auth.CurrentUser()->Id, ann.Client.Auth.CurrentUser()->Id);
     Finish(twin.Auth.SignInAnonymously());
     EXPECT_EQ(FailureOf(ann.Client.Documents.Get(Counter)), CloudErrorCode::SignedOut);
     EXPECT_FALSE(ann.Client.Auth.CurrentUser());
 
-    ann.Door.Address = "https://another.example.org";
-    EXPECT_EQ(CloudSession(ann.Door).LastToken(), "");
+    ann.Transport.Address = "https://another.example.org";
+    EXPECT_EQ(CloudSession(ann.Transport).LastToken(), "");
     twin.Auth.Forget();
-    EXPECT_FALSE(std::filesystem::exists(ann.Door.SessionsFile));
+    EXPECT_FALSE(std::filesystem::exists(ann.Transport.SessionsFile));
 }
 
 TEST_F(CloudClientTest, WhatAStrangerAnswersIsNoAnswer)
 {
-    struct StrangeDoor : CloudDoor
+    struct StrangeTransport : CloudTransport
     {
         Task<CloudAnswer> Send(CloudRequest, double, CancelToken token) override
         {
@@ -138,19 +139,19 @@ TEST_F(CloudClientTest, WhatAStrangerAnswersIsNoAnswer)
 
         CloudAnswer Answer;
     };
-    StrangeDoor door;
-    door.Address = "https://cloud.example.org";
-    CloudClientParts client(door, Time);
+    StrangeTransport transport;
+    transport.Address = "https://cloud.example.org";
+    CloudClientParts client(transport, Time);
     for (const char* body :
          {"<html>", "[]", R"({"error":5})", R"({"revision":1,"body":null})",
           R"({"now":"noon","revision":1,"body":null})", R"({"now":9223372036854775807,"revision":1,"body":null})",
           R"({"now":-9223372036854775808,"error":"Denied"})"})
     {
-        door.Answer = {200, body};
+        transport.Answer = {200, body};
         EXPECT_EQ(FailureOf(client.Documents.Get(Counter)), CloudErrorCode::Unavailable) << body;
         Step();
     }
-    door.Answer.Body = R"({"now":1772445600000,"revision":1,"body":null})";
+    transport.Answer.Body = R"({"now":1772445600000,"revision":1,"body":null})";
     EXPECT_EQ(FailureOf(client.Documents.Get(Counter)), std::nullopt);
     EXPECT_EQ(client.Connection.ServerNow().Year(), 2026);
 }
@@ -172,14 +173,14 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
     struct Remote
     {
         Remote(const std::string& address, Clocks& clocks)
-            : Door(ServerAddress::Parse(address), Web, Hardware),
-              Client(Door, clocks)
+            : Transport(ServerAddress::Parse(address), Web, Hardware),
+              Client(Transport, clocks)
         {
         }
 
         Device Hardware;
         CurlHttpClient Web;
-        ServerCloudDoor Door;
+        ServerCloudTransport Transport;
         CloudClientParts Client;
     };
     const auto waitFor = [this](const std::function<bool()>& condition)
@@ -199,7 +200,7 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
     EXPECT_FALSE(works(fooled.Client.Auth.SignInAnonymously()));
 
     HeardTexts heard, keys;
-    const Listening listening = ann.Client.Documents.Listen(Counter, NoteDocuments(heard));
+    const ListenerHandle listening = ann.Client.Documents.Listen(Counter, RecordDocuments(heard));
     bob.Client.Configuration.SetUpdateListener([&](const RemoteUpdate& update) { keys = update.Keys; });
     EXPECT_TRUE(works(bob.Client.Configuration.Fetch(0)));
     EXPECT_TRUE(works(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":1})"))));

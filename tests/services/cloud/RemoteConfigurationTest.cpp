@@ -19,7 +19,7 @@ protected:
             return task.Result();
     }
 
-    EmbeddedCloudDoor _server;
+    EmbeddedCloudTransport _server;
     CloudClientParts _client{_server, Time};
     CloudRemoteConfiguration& _remote = _client.Configuration;
 };

@@ -1,8 +1,8 @@
 #include "FrameFixture.h"
 #include "services/device/BuildInfoService.h"
-#include "services/device/DescribeMachine.h"
 #include "services/device/DeviceAudio.h"
 #include "services/device/InternetConnectionInfoService.h"
+#include "services/device/ReadMachineInfo.h"
 
 #include <cmath>
 
@@ -32,7 +32,7 @@ TEST(DeviceTest, NamesTheConnection)
 TEST(DeviceTest, NamesTheGraphicsAlsoWithoutACard)
 {
     Device device;
-    DescribeScreen(device);
+    ReadScreenInfo(device);
     EXPECT_EQ(device.GraphicsName, "Software");
 }
 

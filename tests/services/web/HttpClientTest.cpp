@@ -39,16 +39,16 @@ TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
     EXPECT_EQ(Wait(first).Body, "hello");
 
     const HttpResponse missing = Wait(client.Get(Request(server.Url())));
-    EXPECT_EQ(missing.End, HttpEnd::ProtocolError);
+    EXPECT_EQ(missing.Result, HttpResult::ProtocolError);
     EXPECT_EQ(missing.Code, 404);
     EXPECT_NE(missing.Error.find("404"), std::string::npos);
 
-    EXPECT_EQ(Wait(client.Get(Request(server.Url()))).End, HttpEnd::DataError);
+    EXPECT_EQ(Wait(client.Get(Request(server.Url()))).Result, HttpResult::DataError);
     // From now on the server does not answer.
     const HttpResponse late = Wait(client.Get(Request(server.Url(), 0.05)));
-    EXPECT_EQ(late.End, HttpEnd::ConnectionError);
+    EXPECT_EQ(late.Result, HttpResult::ConnectionError);
     EXPECT_NE(late.Error, "");
-    EXPECT_EQ(Wait(client.Get(Request("file:///etc/passwd"))).End, HttpEnd::ConnectionError);
+    EXPECT_EQ(Wait(client.Get(Request("file:///etc/passwd"))).Result, HttpResult::ConnectionError);
 
     // One request is cancelled, and the other is still running when the client is destroyed.
     CancelSource source;
@@ -76,7 +76,7 @@ TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
     EXPECT_TRUE(moved.starts_with("POST /b ") && moved.ends_with(request.Body) && moved.find("secret") != moved.npos);
 
     const HttpResponse refused = Wait(client.Get(request));
-    EXPECT_EQ(refused.End, HttpEnd::ProtocolError);
+    EXPECT_EQ(refused.Result, HttpResult::ProtocolError);
     EXPECT_EQ(refused.Code, 307);
     EXPECT_TRUE(own.Requests().at(2).starts_with("GET /a ") && own.Requests().at(2).ends_with(request.Body));
     EXPECT_TRUE(other.Requests().empty());
@@ -98,7 +98,7 @@ TEST_F(HttpClientTest, AScriptedServerAnswersInALaterFrame)
     Step();
     EXPECT_EQ(answer.Result().Body, "root https://a/b");
     EXPECT_EQ(Wait(client.Get(Request("https://a/deep/x"))).Code, 503);
-    EXPECT_EQ(Wait(client.Get(Request("https://b/"))).End, HttpEnd::ConnectionError);
+    EXPECT_EQ(Wait(client.Get(Request("https://b/"))).Result, HttpResult::ConnectionError);
 
     client.SetDelay(5);
     const auto late = client.Get(Request("https://a/", 3));
@@ -106,9 +106,9 @@ TEST_F(HttpClientTest, AScriptedServerAnswersInALaterFrame)
     Step(2);
     EXPECT_FALSE(late.IsEnded());
     Step(1);
-    EXPECT_EQ(late.Result().End, HttpEnd::ConnectionError);
+    EXPECT_EQ(late.Result().Result, HttpResult::ConnectionError);
 
     client.SetDelay(0);
     client.SetOnline(false);
-    EXPECT_EQ(Wait(client.Get(Request("https://a/"))).End, HttpEnd::ConnectionError);
+    EXPECT_EQ(Wait(client.Get(Request("https://a/"))).Result, HttpResult::ConnectionError);
 }

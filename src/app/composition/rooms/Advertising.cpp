@@ -30,7 +30,7 @@ void InstallAdServices(Container& game)
     // Journeys bind their own switches before the game starts.
     if (!game.TryGet<MediationSwitches>())
         game.Bind<MediationSwitches>();
-    game.Bind<HouseAds, IHouseAdsStage>();
+    game.Bind<HouseAds, IHouseAdsPresenter>();
     game.Bind<LocalMediation, IMediationSdk>();
     game.Bind<LocalAdBlocker, IAdBlockerSdk>();
     game.Bind<LocalHeaderBidding, IHeaderBiddingSdk>();

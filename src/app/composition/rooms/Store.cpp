@@ -50,7 +50,7 @@ void InstallStoreForGame(Container& game)
     game.Bind<StoreConfig>();
     game.Bind<PromotionsRemoteConfig>();
 
-    game.Bind<PaymentStage, IPaymentStage>();
+    game.Bind<PaymentPresenter, IPaymentPresenter>();
     game.Bind<PurchasesPlayerSettings>();
     game.Bind<PromotionsPlayerSettings>();
     game.Bind<ShopGiftPlayerSettings>();

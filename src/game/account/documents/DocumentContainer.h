@@ -67,7 +67,7 @@ private:
 
     const DocumentReference _reference;
     IFirestoreDocument& _document;
-    Listening _listener;
+    ListenerHandle _listener;
     DocumentReadState _readState = DocumentReadState::NotRead;
     // The newest state that is known.
     std::optional<StoredDocument> _snapshot;

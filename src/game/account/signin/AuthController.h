@@ -40,7 +40,7 @@ private:
     CloudAuth& _service;
     // Null until Initialize.
     CloudAuth* _auth = nullptr;
-    Listening _stateReports;
+    ListenerHandle _stateReports;
 };
 
 class AuthController : public AuthControllerBase

@@ -111,9 +111,9 @@ Task<> SignInSheet::Submit(bool isNew)
 {
     if (_isBusy || IsClosed())
         co_return;
-    if (!IsAccountName(Trim(_name->Text())))
+    if (!IsValidAccountName(Trim(_name->Text())))
         co_return ShowError("SignIn.Error.BadName", _name.Get());
-    if (!IsPassPhrase(_phrase->Text()))
+    if (!IsValidPassPhrase(_phrase->Text()))
         co_return ShowError("SignIn.Error.ShortPhrase", _phrase.Get());
     ShowError(nullptr, nullptr);
     SetBusy(true);

@@ -84,7 +84,7 @@ void AdBannerController::LateTick()
 void AdBannerController::SetWanted(bool isWanted)
 {
     _isWanted = isWanted;
-    const bool isVisible = isWanted && _sdk->HasBannerPicture();
+    const bool isVisible = isWanted && _sdk->HasBannerAd();
     if (std::exchange(_isVisible, isVisible) != isVisible)
         OnVisibleChanged(isVisible);
 }

@@ -20,9 +20,9 @@ constexpr double CountStepsPerSecond = 12;
 
 void HouseAdScreen::Build(Node& root)
 {
-    if (_show.PlayedSeconds)
+    if (_show.SimulatedSeconds)
     {
-        _seconds = *_show.PlayedSeconds;
+        _seconds = *_show.SimulatedSeconds;
         // These are the screen's own clocks: they advance the real time of a scripted session, but not the game's time.
         root.GetContainer().Get<Clocks>().BeginFrame(_seconds);
         return Close();

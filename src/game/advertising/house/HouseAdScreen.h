@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/app/ForeignScreen.h"
-#include "services/ads/HouseAdsStage.h"
+#include "services/ads/HouseAdsPresenter.h"
 
 class Button;
 class Chip;
@@ -14,10 +14,10 @@ class RadialProgressView;
 class HouseAdScreen : public ForeignScreen
 {
 public:
-    explicit HouseAdScreen(HouseShow show) : _show(std::move(show)) {}
+    explicit HouseAdScreen(HouseAdRequest show) : _show(std::move(show)) {}
 
     bool IsVideo() const { return _show.IsVideo; }
-    HouseShowEnd End() const { return {.IsWatched = IsTimeOver(), .IsClicked = _isClicked}; }
+    HouseAdResult End() const { return {.IsWatched = IsTimeOver(), .IsClicked = _isClicked}; }
 
     void Build(Node& root) override;
     void OnUpdate(float seconds) override;
@@ -31,7 +31,7 @@ private:
     void AddHeader(Node& parent);
     void ShowCount();
 
-    const HouseShow _show;
+    const HouseAdRequest _show;
     double _seconds = 0;
     int _shownSecondsLeft = -1;
     bool _isClicked = false;

@@ -9,14 +9,14 @@ bool HouseAds::IsCovered() const
     return _services.Get<ForeignScreens>().IsBusy();
 }
 
-Task<HouseShowEnd> HouseAds::ShowCard(HouseShow show)
+Task<HouseAdResult> HouseAds::ShowCard(HouseAdRequest show)
 {
     const auto screen = std::make_shared<HouseAdScreen>(std::move(show));
     co_await _services.Get<ForeignScreens>().RunForeignScreen(screen);
     co_return screen->End();
 }
 
-bool HouseAds::IsPlayerBusy() const
+bool HouseAds::IsScreenTouched() const
 {
     return _services.Get<PointerInput>().IsFingerDown();
 }

@@ -1,20 +1,20 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "services/ads/HouseAdsStage.h"
+#include "services/ads/HouseAdsPresenter.h"
 
 class Container;
 
 // Puts the postcards of the local mediation on the screen.
-class HouseAds : public Object, public IHouseAdsStage
+class HouseAds : public Object, public IHouseAdsPresenter
 {
 public:
     // Looks up screens and pointer only when it needs them, because the mediation also runs where nothing is shown.
     explicit HouseAds(Container& services) : _services(services) {}
 
     bool IsCovered() const override;
-    Task<HouseShowEnd> ShowCard(HouseShow show) override;
-    bool IsPlayerBusy() const override;
+    Task<HouseAdResult> ShowCard(HouseAdRequest show) override;
+    bool IsScreenTouched() const override;
     void SetStrip(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string> lines) override;
 

@@ -98,7 +98,7 @@ Task<> DatabaseUpdateService::ProccessDownload()
 Task<> DatabaseUpdateService::Apply(std::string url)
 {
     HttpRequest request{url};
-    request.SilenceLimit = LongestSilence;
+    request.IdleTimeLimit = LongestSilence;
     HttpResponse response = co_await _http.Get(std::move(request));
     if (!response.IsSuccess())
         throw std::runtime_error("cannot download levels: " + response.Error + " url: " + url);

@@ -46,7 +46,7 @@ void PurchaseSheet::AddAnswer(
     button.OnClick.Add(this, choose);
 }
 
-Task<PaymentAnswer> PaymentStage::Ask(StoreProduct product, Callback<> onPaid)
+Task<PaymentAnswer> PaymentPresenter::Ask(StoreProduct product, Callback<> onPaid)
 {
     const auto sheet = std::make_shared<PurchaseSheet>(std::move(product), std::move(onPaid));
     co_await _screens.RunForeignScreen(sheet);

@@ -26,10 +26,10 @@ private:
     PaymentAnswer _answer = PaymentAnswer::Cancel;
 };
 
-class PaymentStage : public Object, public IPaymentStage
+class PaymentPresenter : public Object, public IPaymentPresenter
 {
 public:
-    explicit PaymentStage(ForeignScreens& screens) : _screens(screens) {}
+    explicit PaymentPresenter(ForeignScreens& screens) : _screens(screens) {}
 
     Task<PaymentAnswer> Ask(StoreProduct product, Callback<> onPaid) override;
 

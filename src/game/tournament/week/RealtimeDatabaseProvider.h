@@ -40,8 +40,8 @@ private:
     FirebaseProvider& _firebaseProvider;
     InternetConnectionInfoService& _internetConnectionInfoService;
     CloudTree& _database;
-    Listening _socket;
-    Listening _clock;
+    ListenerHandle _socket;
+    ListenerHandle _clock;
     CancelSource _reconnection;
     double _serverTimeOffset = 0;
     bool _isConnected = false;

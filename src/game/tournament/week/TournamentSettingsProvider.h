@@ -19,5 +19,5 @@ private:
     void OnSettings(const NodeSnapshot& node);
 
     TournamentServices& _services;
-    Listening _settingsNode;
+    ListenerHandle _settingsNode;
 };

@@ -52,7 +52,7 @@ private:
     const TournamentSettingsProvider& _settingsProvider;
     const TournamentWeekProvider& _weekProvider;
     const std::string _userNode;
-    Listening _listening;
+    ListenerHandle _listening;
     // The score that the server has.
     int _recordScore = 0;
     bool _isSendingPoints = false;

@@ -85,7 +85,7 @@ NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
         Log(Format(
             "Config request failed: {0} (code {1}). Cached config will be used: {2}", response.Error, response.Code,
             _cachedConfig.has_value()));
-        if (response.End == HttpEnd::ProtocolError)
+        if (response.Result == HttpResult::ProtocolError)
             _analytics.TrackEarlyExpConfigUnavailable();
         return NetworkLoadStatus::RequestFailed;
     }

@@ -15,13 +15,13 @@ std::optional<CloudUser> CloudAuth::CurrentUser() const
     return _session.User();
 }
 
-Listening CloudAuth::Listen(Callback<> onStateReport)
+ListenerHandle CloudAuth::Listen(Callback<> onStateReport)
 {
     const auto listener = std::make_shared<Callback<>>(std::move(onStateReport));
     std::erase_if(_listeners, [](const auto& other) { return other.expired(); });
     _listeners.push_back(listener);
     Report({listener});
-    return Listening(listener);
+    return ListenerHandle(listener);
 }
 
 Task<> CloudAuth::Report(Listeners listeners)

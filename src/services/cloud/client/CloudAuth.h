@@ -4,7 +4,7 @@
 #include "base/json/Json.h"
 #include "base/tasks/Task.h"
 #include "cloud/CloudError.h"
-#include "services/cloud/Listening.h"
+#include "services/cloud/ListenerHandle.h"
 
 #include <optional>
 #include <string>
@@ -46,7 +46,7 @@ public:
     // Survives restarts of the game, and needs no network.
     std::optional<CloudUser> CurrentUser() const;
     // Calls the listener once in a later frame, and then after each change.
-    Listening Listen(Callback<> onStateReport);
+    ListenerHandle Listen(Callback<> onStateReport);
 
     // Checks the pass phrase, or creates the account. This does not sign the player in: pass the token to SignIn.
     Task<PickedAccount> OpenAccount(std::string name, std::string phrase, bool isNew);

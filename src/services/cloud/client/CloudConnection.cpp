@@ -6,7 +6,7 @@
 #include "cloud/CloudTime.h"
 #include "engine/frame/Wait.h"
 #include "services/cloud/client/CloudSession.h"
-#include "services/cloud/doors/CloudDoor.h"
+#include "services/cloud/transports/CloudTransport.h"
 
 #include <cmath>
 
@@ -53,7 +53,7 @@ std::optional<CloudError> RefusalIn(const Json& answer)
 Task<int> CloudConnection::CheckAndFixDependencies()
 {
     co_await Wait::NextFrame();
-    co_return _door.StartStatus;
+    co_return _transport.StartStatus;
 }
 
 Task<std::string> CloudConnection::RequestAnalyticsId()
@@ -64,20 +64,21 @@ Task<std::string> CloudConnection::RequestAnalyticsId()
 
 std::string CloudConnection::Address() const
 {
-    return _door.Address;
+    return _transport.Address;
 }
 
 DateTime CloudConnection::ServerNow() const
 {
-    return FromUnixMilliseconds(_serverStart ? *_serverStart + RunMilliseconds() : DeviceMilliseconds());
+    return FromUnixMilliseconds(
+        _serverTimeAtStart ? *_serverTimeAtStart + MillisecondsSinceStart() : DeviceMilliseconds());
 }
 
 int64_t CloudConnection::ServerTimeOffsetMilliseconds() const
 {
-    return _serverStart ? *_serverStart + RunMilliseconds() - DeviceMilliseconds() : 0;
+    return _serverTimeAtStart ? *_serverTimeAtStart + MillisecondsSinceStart() - DeviceMilliseconds() : 0;
 }
 
-int64_t CloudConnection::RunMilliseconds() const
+int64_t CloudConnection::MillisecondsSinceStart() const
 {
     return std::llround(_clocks.RealTime() * 1000);
 }
@@ -90,23 +91,23 @@ int64_t CloudConnection::DeviceMilliseconds() const
 Task<Json> CloudConnection::Post(
     std::string operation, Json body, std::string token, double timeLimit, CancelToken cancel)
 {
-    // Cancels the request when this task ends, because the door may outlive the game and would keep waiting.
+    // Cancels the request when this task ends, because the transport may outlive the game and would keep waiting.
     CancelSource request;
-    const std::shared_ptr<void> callOff(nullptr, [request](void*) mutable { request.Cancel(); });
-    const int64_t sentAt = RunMilliseconds();
+    const std::shared_ptr<void> cancelAtEnd(nullptr, [request](void*) mutable { request.Cancel(); });
+    const int64_t sentAt = MillisecondsSinceStart();
     const CloudRequest sent{
         .Path = "/v1/" + operation, .Authorization = token.empty() ? "" : "Bearer " + token, .Body = body.Write()};
     Json answer;
     try
     {
-        answer = ReadCloudAnswer(co_await _door.Send(sent, timeLimit, request.Token()).With(cancel));
+        answer = ReadCloudAnswer(co_await _transport.Send(sent, timeLimit, request.Token()).With(cancel));
     }
     catch (const CloudError&)
     {
         SetConnected(false);
         throw;
     }
-    ReadClock(answer, sentAt);
+    UpdateServerTime(answer, sentAt);
     const std::optional<CloudError> refusal = RefusalIn(answer);
     SetConnected(!refusal || refusal->Code != CloudErrorCode::Unavailable);
     if (!refusal)
@@ -116,7 +117,7 @@ Task<Json> CloudConnection::Post(
     throw *refusal;
 }
 
-Task<Json> CloudConnection::Ask(std::string operation, Json body, double timeLimit, CancelToken cancel)
+Task<Json> CloudConnection::PostAsCurrentUser(std::string operation, Json body, double timeLimit, CancelToken cancel)
 {
     try
     {
@@ -134,8 +135,8 @@ Task<> CloudConnection::PauseAfter(int failures, CancelToken cancel)
     const double share = 1 - uint8_t(SecureRandomBytes(1)[0]) / 1024.;
     const double end = _clocks.RealTime() + std::min(std::exp2(failures - 1), LongestPauseSeconds) * share;
     co_await Wait::Until(
-        [this, end, hadNetwork = _door.HasNetwork(), wasConnected = _isConnected]
-        { return _clocks.RealTime() >= end || _door.HasNetwork() > hadNetwork || _isConnected > wasConnected; },
+        [this, end, hadNetwork = _transport.HasNetwork(), wasConnected = _isConnected]
+        { return _clocks.RealTime() >= end || _transport.HasNetwork() > hadNetwork || _isConnected > wasConnected; },
         cancel);
 }
 
@@ -145,18 +146,18 @@ void CloudConnection::SetConnected(bool isConnected)
         StateChanged();
 }
 
-void CloudConnection::ReadClock(const Json& answer, int64_t sentAt)
+void CloudConnection::UpdateServerTime(const Json& answer, int64_t sentAt)
 {
     const Json* now = answer.Find("now");
     if (!now || !HasOtherPlayers())
         return;
-    const int64_t start = now->AsInt64() - RunMilliseconds();
-    if (!_serverStart || std::abs(start - *_serverStart) >= SmallestClockError)
+    const int64_t start = now->AsInt64() - MillisecondsSinceStart();
+    if (!_serverTimeAtStart || std::abs(start - *_serverTimeAtStart) >= SmallestClockError)
     {
         // A late answer may have been waiting while the game was paused, so its time may be wrong.
-        if (RunMilliseconds() - sentAt > AnswerSeconds * 1000)
-            return void(IgnoreErrors(AskForClock()));
-        _serverStart = start;
+        if (MillisecondsSinceStart() - sentAt > AnswerTimeoutSeconds * 1000)
+            return void(IgnoreErrors(RequestServerTime()));
+        _serverTimeAtStart = start;
     }
     // The device's clock may have been set, too.
     const int64_t offset = ServerTimeOffsetMilliseconds();
@@ -166,7 +167,7 @@ void CloudConnection::ReadClock(const Json& answer, int64_t sentAt)
     StateChanged();
 }
 
-Task<> CloudConnection::AskForClock()
+Task<> CloudConnection::RequestServerTime()
 {
     co_await Post("listen", Json::Parse(R"({"paths":{"config/values":-1}})"), "");
 }

@@ -10,16 +10,17 @@
 #include <string>
 
 class Clocks;
-class CloudDoor;
+class CloudTransport;
 class CloudSession;
 
-// The connection to the cloud that all clients share. It sends their requests through the door, and learns from the
-// answers whether the cloud can be reached and what its clock says. Every request gets one answer, in a later frame.
+// The connection to the cloud that all clients share. It sends their requests through the transport, and learns from
+// the answers whether the cloud can be reached and what its clock says. Every request gets one answer, in a later
+// frame.
 class CloudConnection : public Object
 {
 public:
-    CloudConnection(CloudDoor& door, CloudSession& session, Clocks& clocks)
-        : _door(door),
+    CloudConnection(CloudTransport& transport, CloudSession& session, Clocks& clocks)
+        : _transport(transport),
           _session(session),
           _clocks(clocks)
     {
@@ -40,13 +41,15 @@ public:
     // of the device.
     DateTime ServerNow() const;
 
-    static constexpr double AnswerSeconds = 10;
+    static constexpr double AnswerTimeoutSeconds = 10;
     // Sends a request for the user of the token, which may be empty. Throws a CloudError if the cloud refuses, but not
     // after a conflict: its answer contains "error".
     Task<Json> Post(
-        std::string operation, Json body, std::string token, double timeLimit = AnswerSeconds, CancelToken cancel = {});
+        std::string operation, Json body, std::string token, double timeLimit = AnswerTimeoutSeconds,
+        CancelToken cancel = {});
     // Sends a request for the current user. If there were too many requests, the error is Unavailable.
-    Task<Json> Ask(std::string operation, Json body, double timeLimit = AnswerSeconds, CancelToken cancel = {});
+    Task<Json> PostAsCurrentUser(
+        std::string operation, Json body, double timeLimit = AnswerTimeoutSeconds, CancelToken cancel = {});
     // Waits 1, 2, 4 … 30 seconds, depending on the number of failures in a row. Ends early when the network or the
     // cloud is back.
     Task<> PauseAfter(int failures, CancelToken cancel = {});
@@ -60,18 +63,18 @@ public:
 
 private:
     int64_t DeviceMilliseconds() const;
-    int64_t RunMilliseconds() const;
+    int64_t MillisecondsSinceStart() const;
     void SetConnected(bool isConnected);
-    void ReadClock(const Json& answer, int64_t sentAt);
-    Task<> AskForClock();
+    void UpdateServerTime(const Json& answer, int64_t sentAt);
+    Task<> RequestServerTime();
 
-    CloudDoor& _door;
+    CloudTransport& _transport;
     CloudSession& _session;
     Clocks& _clocks;
     bool _collectsCrashes = false;
     bool _isConnected = false;
     // The server's time at the start of this run, in milliseconds.
-    std::optional<int64_t> _serverStart;
+    std::optional<int64_t> _serverTimeAtStart;
     // The time offset for which StateChanged was last raised.
     int64_t _offset = 0;
 };

@@ -7,7 +7,7 @@
 
 Task<StoredDocument> CloudDocuments::Get(std::string path)
 {
-    return Read(std::move(path), CloudConnection::AnswerSeconds);
+    return Read(std::move(path), CloudConnection::AnswerTimeoutSeconds);
 }
 
 Task<WriteResult> CloudDocuments::Put(std::string path, Json body, std::optional<int64_t> revision)
@@ -37,7 +37,7 @@ Task<> CloudDocuments::Increment(std::string path, std::string field, int64_t by
     co_await WritePart("increment", std::move(path), std::move(request));
 }
 
-Listening CloudDocuments::Listen(std::string path, Callback<StoredDocument> onChange)
+ListenerHandle CloudDocuments::Listen(std::string path, Callback<StoredDocument> onChange)
 {
     return _listeners.Add(
         path, std::move(onChange),
@@ -48,8 +48,9 @@ Task<StoredDocument> CloudDocuments::Read(std::string path, double timeLimit)
 {
     Json request = Json::Object();
     request.Set("path", path);
-    const StoredDocument document = ReadStoredDocument(co_await _connection.Ask("get", std::move(request), timeLimit));
-    _listeners.Tell(path, document);
+    const StoredDocument document =
+        ReadStoredDocument(co_await _connection.PostAsCurrentUser("get", std::move(request), timeLimit));
+    _listeners.Notify(path, document);
     co_return document;
 }
 
@@ -62,19 +63,19 @@ Task<WriteResult> CloudDocuments::WriteWhole(
         request.Set("revision", *revision);
     if (body)
         request.Set("body", *body);
-    const Json answer = co_await _connection.Ask(body ? "put" : "delete", std::move(request));
+    const Json answer = co_await _connection.PostAsCurrentUser(body ? "put" : "delete", std::move(request));
     const WriteResult result = answer.Find("error")
                                    ? WriteResult{false, ReadStoredDocument(answer)}
                                    : WriteResult{true, {std::move(body), answer.At("revision").AsInt64()}};
-    _listeners.Tell(path, result.Newest);
+    _listeners.Notify(path, result.Newest);
     co_return result;
 }
 
 Task<std::optional<int64_t>> CloudDocuments::WritePart(std::string operation, std::string path, Json request)
 {
-    const double end = _clocks.RealTime() + CloudConnection::AnswerSeconds;
+    const double end = _clocks.RealTime() + CloudConnection::AnswerTimeoutSeconds;
     request.Set("path", path);
-    const Json answer = co_await _connection.Ask(std::move(operation), std::move(request));
+    const Json answer = co_await _connection.PostAsCurrentUser(std::move(operation), std::move(request));
     if (answer.Find("error"))
         co_return std::nullopt;
     const int64_t revision = answer.At("revision").AsInt64();

@@ -4,7 +4,7 @@
 #include "base/json/Json.h"
 #include "base/tasks/Task.h"
 #include "cloud/CloudError.h"
-#include "services/cloud/Listening.h"
+#include "services/cloud/ListenerHandle.h"
 
 #include <optional>
 #include <string>
@@ -51,7 +51,7 @@ public:
 
     // Delivers the current state, even if the document is missing, and then the newest one after changes. Survives lost
     // connections and a change of user. If the cloud refuses, that is logged and deliveries end.
-    Listening Listen(std::string path, Callback<StoredDocument> onChange);
+    ListenerHandle Listen(std::string path, Callback<StoredDocument> onChange);
 
 private:
     Task<StoredDocument> Read(std::string path, double timeLimit);

@@ -12,7 +12,7 @@ constexpr size_t MostListenedPaths = 32;
 constexpr double ListenSeconds = 35;
 
 // All documents share one request, which would fail because of a single invalid path.
-bool MayStandInRequest(const std::string& path)
+bool IsValidDocumentPath(const std::string& path)
 {
     try
     {
@@ -38,22 +38,23 @@ CloudListeners::CloudListeners(CloudConnection& connection, CloudSession& sessio
     _session.Changed.Add(this, &CloudListeners::OnUserChanged);
 }
 
-Listening CloudListeners::Add(std::string path, Callback<StoredDocument> onChange, Callback<CloudErrorCode> onRefusal)
+ListenerHandle CloudListeners::Add(
+    std::string path, Callback<StoredDocument> onChange, Callback<CloudErrorCode> onRefusal)
 {
     const auto listener = std::make_shared<Listener>(Listener{std::move(onChange), std::move(onRefusal)});
     const auto isHeld = [](const auto& entry)
     { return std::ranges::any_of(entry.second.Listeners, [](const auto& one) { return !one.expired(); }); };
     const bool isFull = !IsListenedTo(path) && size_t(std::ranges::count_if(_watches, isHeld)) >= MostListenedPaths;
-    if (isFull || !MayStandInRequest(path))
+    if (isFull || !IsValidDocumentPath(path))
     {
         RefuseLater(listener);
-        return Listening(listener);
+        return ListenerHandle(listener);
     }
     Watch& watch = _watches[path];
     watch.Listeners.push_back(listener);
     watch.IsInDoubt = true;
-    _isRunning ? _round.Cancel() : void(Run());
-    return Listening(listener);
+    _isRunning ? _openRequest.Cancel() : void(Run());
+    return ListenerHandle(listener);
 }
 
 Task<> CloudListeners::RefuseLater(std::weak_ptr<Listener> listener)
@@ -66,7 +67,7 @@ Task<> CloudListeners::RefuseLater(std::weak_ptr<Listener> listener)
 void CloudListeners::OnUserChanged()
 {
     MarkAllInDoubt();
-    _round.Cancel();
+    _openRequest.Cancel();
 }
 
 void CloudListeners::MarkAllInDoubt()
@@ -81,16 +82,16 @@ Task<> CloudListeners::Run()
     while (!_watches.empty())
     {
         // Waits until all listeners of this frame have been added, so that they share one new request.
-        if (_round.IsCancelled())
+        if (_openRequest.IsCancelled())
             co_await Wait::NextUpdate();
-        _round = {};
+        _openRequest = {};
         try
         {
             co_await ListenOnce();
         }
         catch (const TaskCancelled&)
         {
-            if (!_round.IsCancelled())
+            if (!_openRequest.IsCancelled())
                 break;
         }
     }
@@ -99,20 +100,20 @@ Task<> CloudListeners::Run()
 
 Task<> CloudListeners::ListenOnce()
 {
-    const CancelToken round = _round.Token();
+    const CancelToken cancel = _openRequest.Token();
     Json request = Json::Object();
     if (request.Set("paths", CollectPaths()); request.At("paths").Members().empty())
     {
         // Waits until there is a user.
         if (!_watches.empty())
-            co_await Task<>().With(round);
+            co_await Task<>().With(cancel);
         co_return;
     }
     try
     {
-        const Json answer = co_await _connection.Ask("listen", request, ListenSeconds, round);
+        const Json answer = co_await _connection.PostAsCurrentUser("listen", request, ListenSeconds, cancel);
         for (const auto& [path, change] : answer.At("changed").Members())
-            Hear(path, change);
+            HandleChange(path, change);
         _failures = 0;
         co_return;
     }
@@ -125,7 +126,7 @@ Task<> CloudListeners::ListenOnce()
         // Makes the cloud answer the next request at once when it is back.
         MarkAllInDoubt();
     }
-    co_await _connection.PauseAfter(++_failures, round);
+    co_await _connection.PauseAfter(++_failures, cancel);
 }
 
 Json CloudListeners::CollectPaths()
@@ -143,7 +144,7 @@ Json CloudListeners::CollectPaths()
     return paths;
 }
 
-void CloudListeners::Hear(const std::string& path, const Json& change)
+void CloudListeners::HandleChange(const std::string& path, const Json& change)
 {
     const auto found = _watches.find(path);
     if (found == _watches.end())
@@ -162,7 +163,7 @@ void CloudListeners::Hear(const std::string& path, const Json& change)
         Deliver(found->second, document);
 }
 
-void CloudListeners::Tell(const std::string& path, const StoredDocument& document)
+void CloudListeners::Notify(const std::string& path, const StoredDocument& document)
 {
     const auto found = _watches.find(path);
     if (found == _watches.end() || document.Revision < found->second.Revision)

@@ -19,11 +19,11 @@ public:
     CloudListeners(CloudConnection& connection, CloudSession& session);
 
     // After a refusal, the listener is never called again.
-    Listening Add(std::string path, Callback<StoredDocument> onChange, Callback<CloudErrorCode> onRefusal);
+    ListenerHandle Add(std::string path, Callback<StoredDocument> onChange, Callback<CloudErrorCode> onRefusal);
     bool IsListenedTo(const std::string& path) const { return _watches.contains(path); }
     // Passes on a state that another request of this game has received. Listeners that only know older ones are called
     // at once.
-    void Tell(const std::string& path, const StoredDocument& document);
+    void Notify(const std::string& path, const StoredDocument& document);
 
 private:
     static constexpr int64_t NoRevision = -1;
@@ -46,7 +46,7 @@ private:
     Task<> Run();
     Task<> ListenOnce();
     Json CollectPaths();
-    void Hear(const std::string& path, const Json& change);
+    void HandleChange(const std::string& path, const Json& change);
     void Deliver(Watch& watch, const StoredDocument& document);
     Task<> RefuseLater(std::weak_ptr<Listener> listener);
     void MarkAllInDoubt();
@@ -56,7 +56,7 @@ private:
     CloudSession& _session;
     std::map<std::string, Watch> _watches;
     // Ends the open request, or the pause between two.
-    CancelSource _round;
+    CancelSource _openRequest;
     bool _isRunning = false;
     int _failures = 0;
 };

@@ -107,13 +107,13 @@ bool CloudRemoteConfiguration::GetBool(std::string_view key) const
     throw FormatError(std::string(key) + " is neither true nor false: " + text);
 }
 
-RemoteValue CloudRemoteConfiguration::GetLike(std::string_view key, const RemoteValue& form) const
+RemoteValue CloudRemoteConfiguration::GetAsTypeOf(std::string_view key, const RemoteValue& example) const
 {
-    if (std::holds_alternative<int64_t>(form))
+    if (std::holds_alternative<int64_t>(example))
         return GetInt64(key);
-    if (std::holds_alternative<double>(form))
+    if (std::holds_alternative<double>(example))
         return GetDouble(key);
-    if (std::holds_alternative<bool>(form))
+    if (std::holds_alternative<bool>(example))
         return GetBool(key);
     return GetText(key);
 }

@@ -59,8 +59,8 @@ public:
     int64_t GetInt64(std::string_view key) const;
     double GetDouble(std::string_view key) const;
     bool GetBool(std::string_view key) const;
-    // Returns the value in the same type as "form".
-    RemoteValue GetLike(std::string_view key, const RemoteValue& form) const;
+    // Returns the value in the same type as "example".
+    RemoteValue GetAsTypeOf(std::string_view key, const RemoteValue& example) const;
 
     void SetUpdateListener(std::function<void(RemoteUpdate)> listener) { _listener = std::move(listener); }
 
@@ -79,5 +79,5 @@ private:
     Values _active;
     FetchInfo _lastFetch;
     std::function<void(RemoteUpdate)> _listener;
-    Listening _updates;
+    ListenerHandle _updates;
 };

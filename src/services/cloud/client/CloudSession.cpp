@@ -3,7 +3,7 @@
 #include "base/files/WholeFile.h"
 #include "base/log/Dbg.h"
 #include "base/random/Guid.h"
-#include "services/cloud/doors/CloudDoor.h"
+#include "services/cloud/transports/CloudTransport.h"
 
 namespace
 {
@@ -14,7 +14,7 @@ std::string SessionText(const Json* record, std::string_view name)
 }
 }
 
-CloudSession::CloudSession(const CloudDoor& door) : _door(door)
+CloudSession::CloudSession(const CloudTransport& transport) : _transport(transport)
 {
     const Json file = ReadFile();
     _installationId = SessionText(&file, "installation");
@@ -54,19 +54,19 @@ void CloudSession::Forget()
     _user.reset();
     _lastToken.clear();
     std::error_code ignored;
-    std::filesystem::remove(_door.SessionsFile, ignored);
+    std::filesystem::remove(_transport.SessionsFile, ignored);
 }
 
 std::string CloudSession::NameInFile() const
 {
-    return _door.Address.empty() ? "embedded" : _door.Address;
+    return _transport.Address.empty() ? "embedded" : _transport.Address;
 }
 
 Json CloudSession::ReadFile() const
 {
     try
     {
-        if (Json file = Json::Parse(ReadWholeFile(_door.SessionsFile).value_or("{}")); file.IsObject())
+        if (Json file = Json::Parse(ReadWholeFile(_transport.SessionsFile).value_or("{}")); file.IsObject())
             return file;
     }
     catch (const std::exception&)
@@ -80,7 +80,7 @@ Json CloudSession::ReadFile() const
 // If the file cannot be written, the session still works until the game ends.
 void CloudSession::Store() const
 {
-    if (_door.SessionsFile.empty())
+    if (_transport.SessionsFile.empty())
         return;
     Json file = ReadFile();
     file.Set("installation", _installationId);
@@ -91,8 +91,8 @@ void CloudSession::Store() const
     file.Set(NameInFile(), std::move(session));
     try
     {
-        std::filesystem::create_directories(_door.SessionsFile.parent_path());
-        WriteWholeFile(_door.SessionsFile, file.Write());
+        std::filesystem::create_directories(_transport.SessionsFile.parent_path());
+        WriteWholeFile(_transport.SessionsFile, file.Write());
     }
     catch (const std::exception& error)
     {

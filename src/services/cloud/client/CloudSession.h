@@ -4,14 +4,14 @@
 #include "base/json/Json.h"
 #include "services/cloud/client/CloudAuth.h"
 
-class CloudDoor;
+class CloudTransport;
 
 // The device's session with one cloud. It is saved in a file that only its owner may read, under the address of that
 // cloud, so that no other cloud ever receives the token.
 class CloudSession : public Object
 {
 public:
-    explicit CloudSession(const CloudDoor& door);
+    explicit CloudSession(const CloudTransport& transport);
 
     const std::optional<CloudUser>& User() const { return _user; }
     // Empty without a user.
@@ -34,7 +34,7 @@ private:
     Json ReadFile() const;
     void Store() const;
 
-    const CloudDoor& _door;
+    const CloudTransport& _transport;
     std::optional<CloudUser> _user;
     std::string _lastToken;
     std::string _installationId;

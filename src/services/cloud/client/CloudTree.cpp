@@ -10,7 +10,7 @@ CloudTree::CloudTree(CloudConnection& connection, CloudListeners& listeners, Clo
       _cloudListeners(listeners),
       _session(session)
 {
-    _connection.StateChanged.Add(this, &CloudTree::TellChangesNextFrame);
+    _connection.StateChanged.Add(this, &CloudTree::NotifyListenersNextFrame);
 }
 
 Task<NodeSnapshot> CloudTree::Get(std::string path)
@@ -27,7 +27,7 @@ Task<NodeSnapshot> CloudTree::Get(std::string path)
     try
     {
         const StoredDocument record = ReadStoredDocument(co_await AskUntilAnswered("get", std::move(request)));
-        _cloudListeners.Tell(node.Document, record);
+        _cloudListeners.Notify(node.Document, record);
         co_return NodeSnapshot{node.ValueIn(record.Body)};
     }
     catch (const CloudError& error)
@@ -50,7 +50,7 @@ Task<> CloudTree::Increment(std::string path, int64_t by)
     request.Set("path", node.Document);
     request.Set("field", node.DottedMembers());
     request.Set("by", by);
-    co_await _connection.Ask("increment", std::move(request));
+    co_await _connection.PostAsCurrentUser("increment", std::move(request));
 }
 
 Task<Json> CloudTree::AskUntilAnswered(std::string operation, Json request)
@@ -62,7 +62,7 @@ Task<Json> CloudTree::AskUntilAnswered(std::string operation, Json request)
             co_await Wait::Until(mayAsk);
         try
         {
-            co_return co_await _connection.Ask(operation, request);
+            co_return co_await _connection.PostAsCurrentUser(operation, request);
         }
         catch (const CloudError& error)
         {
@@ -87,7 +87,7 @@ Task<> CloudTree::Enqueue(const std::string& path, std::optional<Json> value)
 {
     const CompletionSource<> done;
     _writes.push_back({TreePath(path), std::move(value), done});
-    TellChangesNextFrame();
+    NotifyListenersNextFrame();
     if (_writes.size() == 1)
         SendWrites();
     return done.GetTask();
@@ -113,7 +113,7 @@ Task<> CloudTree::SendWrites()
                     held->Accepted.push_back(write);
         _writes.pop_front();
         hasMore = !_writes.empty();
-        TellChanges();
+        NotifyListeners();
         refusal ? write.Done.SetError(refusal) : write.Done.SetResult();
     }
 }
@@ -134,21 +134,21 @@ Task<Json> CloudTree::Send(const Write& write)
     return AskUntilAnswered(write.Value ? "put" : "delete", std::move(request));
 }
 
-Listening CloudTree::Listen(std::string path, Callback<NodeSnapshot> onValue)
+ListenerHandle CloudTree::Listen(std::string path, Callback<NodeSnapshot> onValue)
 {
     const auto listener = std::make_shared<Listener>(std::move(path), std::move(onValue));
     _listeners.push_back(listener);
     Connect(*listener);
-    TellChangesNextFrame();
-    return Listening(listener);
+    NotifyListenersNextFrame();
+    return ListenerHandle(listener);
 }
 
 void CloudTree::GoOffline()
 {
     _isOnline = false;
     for (const auto& listener : Listeners())
-        listener.lock()->ToCloud.Stop();
-    TellChangesNextFrame();
+        listener.lock()->CloudListener.Stop();
+    NotifyListenersNextFrame();
 }
 
 void CloudTree::GoOnline()
@@ -157,7 +157,7 @@ void CloudTree::GoOnline()
         return;
     for (const auto& listener : Listeners())
         Connect(*listener.lock());
-    TellChangesNextFrame();
+    NotifyListenersNextFrame();
 }
 
 std::vector<std::weak_ptr<CloudTree::Listener>> CloudTree::Listeners()
@@ -173,7 +173,7 @@ void CloudTree::Connect(Listener& listener)
     // These nodes need a request that stays open, because only that shows whether the cloud can be reached.
     if (InfoValue(listener.Text))
     {
-        listener.ToCloud = _cloudListeners.Add(RemoteConfigurationPath, nullptr, nullptr);
+        listener.CloudListener = _cloudListeners.Add(RemoteConfigurationPath, nullptr, nullptr);
         return;
     }
     const Callback<StoredDocument> onRecord(
@@ -186,16 +186,16 @@ void CloudTree::Connect(Listener& listener)
             self.Retire();
             Callback(self.OnValue)({.Error = code});
         });
-    listener.ToCloud = _cloudListeners.Add(listener.Path.Document, onRecord, onRefusal);
+    listener.CloudListener = _cloudListeners.Add(listener.Path.Document, onRecord, onRefusal);
 }
 
 void CloudTree::OnRecord(Listener& listener, const StoredDocument& record)
 {
-    const bool hasFallen = listener.Record && record.Revision < listener.Record->Revision;
+    const bool isRevisionLower = listener.Record && record.Revision < listener.Record->Revision;
     std::erase_if(
-        listener.Accepted, [&](const Write& write) { return hasFallen || write.Revision <= record.Revision; });
+        listener.Accepted, [&](const Write& write) { return isRevisionLower || write.Revision <= record.Revision; });
     listener.Record = record;
-    TellChange(listener);
+    NotifyListener(listener);
 }
 
 std::optional<Json> CloudTree::InfoValue(const std::string& path) const
@@ -207,44 +207,44 @@ std::optional<Json> CloudTree::InfoValue(const std::string& path) const
     return std::nullopt;
 }
 
-std::optional<NodeSnapshot> CloudTree::SeenBy(const Listener& listener) const
+std::optional<NodeSnapshot> CloudTree::SnapshotFor(const Listener& listener) const
 {
     if (auto info = InfoValue(listener.Text))
         return NodeSnapshot{std::move(info)};
     bool isKnown = listener.Record.has_value();
     std::optional<Json> record = isKnown ? listener.Record->Body : std::nullopt;
-    const auto layOver = [&](const Write& write)
+    const auto applyWrite = [&](const Write& write)
     {
         if (write.Path.Document != listener.Path.Document)
             return;
-        record = write.Path.WrittenTo(record, write.Value);
+        record = write.Path.WithValue(record, write.Value);
         isKnown |= write.Path.Contains(listener.Path);
     };
-    std::ranges::for_each(listener.Accepted, layOver);
-    std::ranges::for_each(_writes, layOver);
+    std::ranges::for_each(listener.Accepted, applyWrite);
+    std::ranges::for_each(_writes, applyWrite);
     return isKnown ? std::optional(NodeSnapshot{listener.Path.ValueIn(record)}) : std::nullopt;
 }
 
-void CloudTree::TellChange(Listener& listener)
+void CloudTree::NotifyListener(Listener& listener)
 {
-    const std::optional<NodeSnapshot> seen = SeenBy(listener);
-    if (!seen || (listener.Told && listener.Told->Value == seen->Value))
+    const std::optional<NodeSnapshot> seen = SnapshotFor(listener);
+    if (!seen || (listener.LastDelivered && listener.LastDelivered->Value == seen->Value))
         return;
-    listener.Told = seen;
+    listener.LastDelivered = seen;
     // A copy, because the callback may destroy its own listener.
     const Callback<NodeSnapshot> onValue = listener.OnValue;
     Guarded("cloud listener", [&] { onValue(*seen); });
 }
 
-void CloudTree::TellChanges()
+void CloudTree::NotifyListeners()
 {
     for (const auto& listener : Listeners())
         if (const auto held = listener.lock())
-            TellChange(*held);
+            NotifyListener(*held);
 }
 
-Task<> CloudTree::TellChangesNextFrame()
+Task<> CloudTree::NotifyListenersNextFrame()
 {
     co_await Wait::NextFrame();
-    TellChanges();
+    NotifyListeners();
 }

@@ -35,7 +35,7 @@ public:
     // not.
     Task<> Increment(std::string path, int64_t by);
     // Delivers the current value, and then every new one. If the cloud refuses, delivers the error and ends.
-    Listening Listen(std::string path, Callback<NodeSnapshot> onValue);
+    ListenerHandle Listen(std::string path, Callback<NodeSnapshot> onValue);
 
     void GoOffline();
     void GoOnline();
@@ -56,11 +56,11 @@ private:
         std::string Text;
         TreePath Path;
         Callback<NodeSnapshot> OnValue;
-        Listening ToCloud;
+        ListenerHandle CloudListener;
         std::optional<StoredDocument> Record;
         // Writes that the cloud has stored but that Record does not contain yet.
         std::vector<Write> Accepted;
-        std::optional<NodeSnapshot> Told;
+        std::optional<NodeSnapshot> LastDelivered;
     };
 
     // Waits for a user and for the cloud, and asks again until there is an answer.
@@ -75,10 +75,10 @@ private:
     void OnRecord(Listener& listener, const StoredDocument& record);
     std::optional<Json> InfoValue(const std::string& path) const;
     // Nothing while it is not known yet.
-    std::optional<NodeSnapshot> SeenBy(const Listener& listener) const;
-    void TellChange(Listener& listener);
-    void TellChanges();
-    Task<> TellChangesNextFrame();
+    std::optional<NodeSnapshot> SnapshotFor(const Listener& listener) const;
+    void NotifyListener(Listener& listener);
+    void NotifyListeners();
+    Task<> NotifyListenersNextFrame();
 
     CloudConnection& _connection;
     CloudListeners& _cloudListeners;

@@ -9,7 +9,7 @@ namespace
 {
 // The documents are R/!Settings, R/week/!Meta, R/week/Users/id and R/week/Rooms/league/room. The cloud refuses all
 // others.
-size_t NamesOfRecord(const std::vector<std::string>& names)
+size_t CountRecordNames(const std::vector<std::string>& names)
 {
     if (names.size() <= 2 || names[1] == "!Settings")
         return 2;
@@ -31,7 +31,7 @@ TreePath::TreePath(std::string_view path) : Document("tree")
     const std::vector<std::string> names = Split(path, "/");
     for (size_t i = 0; i < names.size(); ++i)
     {
-        if (i < NamesOfRecord(names))
+        if (i < CountRecordNames(names))
             Document += "/" + names[i];
         else
             Members.push_back(names[i]);
@@ -60,7 +60,7 @@ std::optional<Json> TreePath::ValueIn(const std::optional<Json>& record) const
     return node && !node->IsNull() ? std::optional(*node) : std::nullopt;
 }
 
-std::optional<Json> TreePath::WrittenTo(const std::optional<Json>& record, const std::optional<Json>& value) const
+std::optional<Json> TreePath::WithValue(const std::optional<Json>& record, const std::optional<Json>& value) const
 {
     return Members.empty() ? value : WithMember(record ? &*record : nullptr, Members, value.value_or(Json()));
 }

@@ -16,7 +16,7 @@ struct TreePath
 
     std::optional<Json> ValueIn(const std::optional<Json>& record) const;
     // The record as it is after a write to this node.
-    std::optional<Json> WrittenTo(const std::optional<Json>& record, const std::optional<Json>& value) const;
+    std::optional<Json> WithValue(const std::optional<Json>& record, const std::optional<Json>& value) const;
 
     std::string Document;
     // Empty for the whole record.

@@ -9,7 +9,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 using enum NavBarMenuElementType;
 
@@ -106,7 +106,7 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
             if (type != SoftLaunchMechanicType::None)
                 mechanics += Format(
                     R"({0}"{1}":{2})", mechanics.empty() ? "" : ",", EnumName(type), type == closed ? "false" : "true");
-        auto& cloud = Player.Game().Services().Get<EmbeddedCloudDoor>();
+        auto& cloud = Player.Game().Services().Get<EmbeddedCloudTransport>();
         cloud.Publish("soft_launch_config", R"({"version":"9.1","config":{"mechanics":{)" + mechanics + "}}}");
         cloud.Delay = delay;
         Player.Saved().SetInt("_ApplicationOpensCount", 1);

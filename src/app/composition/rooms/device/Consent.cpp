@@ -1,6 +1,6 @@
 #include "app/composition/Room.h"
 #include "app/journeys/PlayedConsent.h"
-#include "game/consent/ConsentFormStage.h"
+#include "game/consent/ConsentFormPresenter.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/PrivacySettingsRow.h"
 #include "game/consent/ProviderUserGeoLocation.h"
@@ -23,7 +23,7 @@ void InstallConsentForGame(Container& game)
     game.Bind<ConsentPlayerSettings>();
     game.Bind<ProviderUserGeoLocation, IProviderUserGeoLocation>();
 
-    game.Bind<ConsentFormStage, IConsentFormStage>();
+    game.Bind<ConsentFormPresenter, IConsentFormPresenter>();
     game.Bind<LocalConsentAnswer, IStoredConsent>();
     game.Bind<LocalConsentService, IConsentService>();
     game.Bind<ProviderConsentPolicyTermsUse>();

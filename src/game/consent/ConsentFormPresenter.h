@@ -6,10 +6,10 @@ class ForeignScreens;
 class IProviderUserGeoLocation;
 
 // Shows the consent service's form in the look and the language of the game.
-class ConsentFormStage : public Object, public IConsentFormStage
+class ConsentFormPresenter : public Object, public IConsentFormPresenter
 {
 public:
-    ConsentFormStage(ForeignScreens& screens, const IProviderUserGeoLocation& location)
+    ConsentFormPresenter(ForeignScreens& screens, const IProviderUserGeoLocation& location)
         : _screens(screens),
           _location(location)
     {

@@ -8,10 +8,10 @@ namespace Cloud
 {
 // The cloud's periodic work, one job after another. Any server may run any job: the second one finds nothing left to
 // do, and interrupted work continues with the next run.
-class Jobs
+class PeriodicJobs
 {
 public:
-    Jobs(const CloudOptions& options, Transact transact);
+    PeriodicJobs(const CloudOptions& options, Transact transact);
 
     // Returns when all due jobs have ended.
     void RunDue(DateTime now);

@@ -6,10 +6,10 @@
 class Device;
 
 // Fills in the region, the model, the processor, the memory and the operating system.
-void DescribeMachine(Device& device);
+void ReadMachineInfo(Device& device);
 
 // Fills in the screen and the graphics card. Call this once a window is open.
-void DescribeScreen(Device& device);
+void ReadScreenInfo(Device& device);
 
 // Returns "DE" for "de_DE.UTF-8", and an empty text for "C".
 std::string RegionOfLocale(std::string_view locale);

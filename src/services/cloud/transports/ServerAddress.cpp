@@ -1,4 +1,4 @@
-#include "services/cloud/doors/ServerAddress.h"
+#include "services/cloud/transports/ServerAddress.h"
 
 #include "base/errors/Errors.h"
 

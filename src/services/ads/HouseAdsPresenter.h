@@ -12,7 +12,7 @@
 constexpr std::array HouseCards{"cove", "reef", "deep"};
 
 // One of these postcards, shown over the whole screen.
-struct HouseShow
+struct HouseAdRequest
 {
     static constexpr double VideoSeconds = 15;
     static constexpr double InterstitialSeconds = 5;
@@ -20,12 +20,12 @@ struct HouseShow
     std::string Card;
     bool IsVideo = false;
     // When set, nobody is watching: this many seconds pass at once, and the postcard closes.
-    std::optional<double> PlayedSeconds;
+    std::optional<double> SimulatedSeconds;
 
     double Seconds() const { return IsVideo ? VideoSeconds : InterstitialSeconds; }
 };
 
-struct HouseShowEnd
+struct HouseAdResult
 {
     // Whether the postcard stayed open for its full time.
     bool IsWatched = false;
@@ -33,19 +33,19 @@ struct HouseShowEnd
 };
 
 // Shows the advertisements of the local mediation, which draws nothing itself.
-class IHouseAdsStage
+class IHouseAdsPresenter
 {
 public:
-    virtual ~IHouseAdsStage() = default;
+    virtual ~IHouseAdsPresenter() = default;
 
     // Whether something else covers the game or is about to.
     virtual bool IsCovered() const = 0;
     // Opens the postcard at the end of this frame and pauses the game. The task ends when the player is back in the
     // game.
-    virtual Task<HouseShowEnd> ShowCard(HouseShow show) = 0;
+    virtual Task<HouseAdResult> ShowCard(HouseAdRequest show) = 0;
 
     // Whether a finger is down. Nothing may appear or move under it.
-    virtual bool IsPlayerBusy() const = 0;
+    virtual bool IsScreenTouched() const = 0;
     // Shows a card as the banner strip, or removes the strip if the name is empty.
     virtual void SetStrip(const std::string& card, Callback<> onClick) = 0;
 

@@ -11,17 +11,17 @@
 namespace
 {
 // Small buckets, a small window, and a world in which the network, the disk and the process fail by chance.
-class QueueUnderChanceTest : public BiFixture, public Object, public Bi::ISendEventService
+class QueueFuzzTest : public BiFixture, public Object, public Bi::ISendEventService
 {
 protected:
     bool Happens(double chance) { return std::uniform_real_distribution()(Dice) < chance; }
-    int Below(int limit) { return int(Dice() % unsigned(limit)); }
+    int RandomBelow(int limit) { return int(Dice() % unsigned(limit)); }
 
     Task<Bi::RequestResultInfo> SendEvent(std::string payload) override
     {
         const int life = Life;
         const bool reachesServer = IsOnline && !IsDead;
-        co_await Wait::Seconds(Below(3));
+        co_await Wait::Seconds(RandomBelow(3));
         if (!reachesServer || life != Life)
             co_return Bi::RequestResultInfo{};
         const Json body = Json::Parse(payload);
@@ -69,9 +69,9 @@ protected:
         const bool hasRefusals = seed & 2;
         DeathChance = hasDeaths ? 0.004 : 0;
         RefusalChance = hasRefusals ? 0.05 : 0;
-        Settings.Config.EventsBucketSize = Below(120);
-        Settings.Config.EventsCacheSize = Below(300);
-        Settings.Config.BatchSize = Below(200);
+        Settings.Config.EventsBucketSize = RandomBelow(120);
+        Settings.Config.EventsCacheSize = RandomBelow(300);
+        Settings.Config.BatchSize = RandomBelow(200);
         std::filesystem::remove_all(PathOf("BI"));
         Arrivals.clear();
         ReachedQueue.clear();
@@ -86,12 +86,12 @@ protected:
             if (IsDead)
                 Restart();
             const std::string record =
-                "{\"" + std::string(size_t(Below(12)), 'n') + "\":" + std::to_string(number) + "}";
+                "{\"" + std::string(size_t(RandomBelow(12)), 'n') + "\":" + std::to_string(number) + "}";
             if (Happens(0.4))
                 Chain->Organizer().SendEvents({record});
             else
                 Chain->Organizer().SendEvent(record);
-            PassSeconds(Below(4));
+            PassSeconds(RandomBelow(4));
         }
 
         // From here on nothing fails any more. Records that a bad disk has hidden are found by the next run.
@@ -134,7 +134,7 @@ protected:
 };
 }
 
-TEST_F(QueueUnderChanceTest, WhatReachedAFileArrives)
+TEST_F(QueueFuzzTest, WhatReachedAFileArrives)
 {
     Io.StepGate = [this](std::string_view step, const Bi::Path& path) { return MayStep(step, path); };
     const int runs = std::getenv("TESSARINE_LONG") ? 4000 : 200;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "cloud/CloudCore.h"
-#include "services/cloud/doors/CloudDoor.h"
+#include "services/cloud/transports/CloudTransport.h"
 
 #include <map>
 
@@ -14,12 +14,12 @@ enum class RequestLoss
 };
 
 // The cloud inside the game's own process. Journeys and tests can simulate a bad network.
-class EmbeddedCloudDoor : public CloudDoor
+class EmbeddedCloudTransport : public CloudTransport
 {
 public:
     // For tests. Creates a cloud of its own with OptionsInMemory.
-    EmbeddedCloudDoor();
-    explicit EmbeddedCloudDoor(std::shared_ptr<CloudCore> core) : _core(std::move(core)) {}
+    EmbeddedCloudTransport();
+    explicit EmbeddedCloudTransport(std::shared_ptr<CloudCore> core) : _core(std::move(core)) {}
 
     // For a single player. The cloud runs on its own thread, so that no frame waits for the disk or for hashing.
     static CloudOptions OptionsInFile(std::filesystem::path file);

@@ -1,11 +1,11 @@
-#include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/cloud/transports/ServerCloudTransport.h"
 
 #include "base/log/Dbg.h"
 #include "cloud/CloudError.h"
 #include "services/device/Device.h"
 #include "services/web/CurlHttpClient.h"
 
-ServerCloudDoor::ServerCloudDoor(const ServerAddress& address, CurlHttpClient& web, const Device& device)
+ServerCloudTransport::ServerCloudTransport(const ServerAddress& address, CurlHttpClient& web, const Device& device)
     : _web(web),
       _device(device)
 {
@@ -14,31 +14,31 @@ ServerCloudDoor::ServerCloudDoor(const ServerAddress& address, CurlHttpClient& w
         _web.Pin(address.Url, address.Key);
 }
 
-Task<CloudAnswer> ServerCloudDoor::Send(CloudRequest request, double timeLimit, CancelToken token)
+Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLimit, CancelToken token)
 {
     HttpRequest post{
         .Url = Address + request.Path,
         .Headers = {{"Content-Type", "application/json"}},
         .TimeLimit = timeLimit,
-        .SilenceLimit = timeLimit,
+        .IdleTimeLimit = timeLimit,
         .Body = std::move(request.Body),
         .FollowsRedirects = false};
     if (!request.Authorization.empty())
         post.Headers.emplace_back("Authorization", request.Authorization);
     HttpResponse response = co_await _web.Post(std::move(post), token);
-    if (response.IsSuccess() || response.End == HttpEnd::ProtocolError)
+    if (response.IsSuccess() || response.Result == HttpResult::ProtocolError)
     {
-        _trouble.clear();
+        _lastError.clear();
         co_return CloudAnswer{response.Code, std::move(response.Body)};
     }
     // Written even if the log is off, so that players who typed a wrong address or key see why they play alone.
-    if (std::exchange(_trouble, response.Error) != response.Error)
+    if (std::exchange(_lastError, response.Error) != response.Error)
         Dbg::Write(
             LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error + "."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
 }
 
-bool ServerCloudDoor::HasNetwork() const
+bool ServerCloudTransport::HasNetwork() const
 {
     return _device.IsConnected;
 }

@@ -7,7 +7,7 @@
 #include <filesystem>
 
 // The way to a cloud: to the one inside the game, or to a server. The client does not know which.
-class CloudDoor : public Object
+class CloudTransport : public Object
 {
 public:
     // The answer arrives in a later frame. If there is none in time, the task fails with Unavailable.

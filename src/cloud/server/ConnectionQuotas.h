@@ -8,28 +8,28 @@
 
 // Counts the connections and the memory of each address, so that none of them keeps more than one thread busy or takes
 // more than its share of the memory.
-class HttpGuests
+class ConnectionQuotas
 {
 public:
-    explicit HttpGuests(size_t threadsCount) : _connections(threadsCount) {}
+    explicit ConnectionQuotas(size_t threadsCount) : _connections(threadsCount) {}
 
     // The thread for a new connection: all those of one address share a thread, and a new address gets the one with the
     // fewest. Nothing when the address has too many connections.
     std::optional<size_t> Admit(const std::string& caller);
-    void Leave(const std::string& caller);
+    void Release(const std::string& caller);
 
     // Changes how many bytes a request or its answer holds. Returns false when its caller holds too many in total.
-    bool Hold(const std::string& caller, size_t bytesBefore, size_t bytes);
+    bool UpdateHeldBytes(const std::string& caller, size_t bytesBefore, size_t bytes);
 
 private:
-    struct Guest
+    struct CallerConnections
     {
         size_t Thread;
         int Connections = 0;
     };
 
     std::mutex _mutex;
-    std::map<std::string, Guest> _guests;
+    std::map<std::string, CallerConnections> _callers;
     // The number of connections of each thread. The library updates its own count so late that a thousand new
     // connections could go to the same thread.
     std::vector<int> _connections;

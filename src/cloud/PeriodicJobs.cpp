@@ -1,4 +1,4 @@
-#include "cloud/Jobs.h"
+#include "cloud/PeriodicJobs.h"
 
 #include "cloud/accounts/Sessions.h"
 #include "cloud/leaderboards/Leaderboards.h"
@@ -10,19 +10,19 @@
 
 namespace Cloud
 {
-Jobs::Jobs(const CloudOptions& options, Transact transact) : _transact(std::move(transact))
+PeriodicJobs::PeriodicJobs(const CloudOptions& options, Transact transact) : _transact(std::move(transact))
 {
     if (!options.HasOtherPlayers)
         return;
     _jobs = {
-        {0, TurnWeek},
+        {0, AdvanceWeek},
         {5, [](const Transact& run) { run(RebuildTeamsRoster); }},
         {30, RebuildLeaderboards},
         {60, ForgetOldReports},
         {3600, [](const Transact& run) { run(ForgetEndedSessions); }}};
 }
 
-void Jobs::RunDue(DateTime now)
+void PeriodicJobs::RunDue(DateTime now)
 {
     for (Job& job : _jobs)
     {

@@ -1,15 +1,15 @@
-#include "game/consent/ConsentFormStage.h"
+#include "game/consent/ConsentFormPresenter.h"
 
 #include "engine/app/ForeignScreens.h"
 #include "game/consent/ProviderUserGeoLocation.h"
 #include "kit/dialogs/QuestionForm.h"
 
-std::string ConsentFormStage::Country() const
+std::string ConsentFormPresenter::Country() const
 {
     return _location.UserGeoLocation().CountryCode;
 }
 
-Task<std::optional<bool>> ConsentFormStage::ShowForm()
+Task<std::optional<bool>> ConsentFormPresenter::ShowForm()
 {
     const auto form = std::make_shared<QuestionForm>(QuestionForm::Content{
         .Name = "ConsentForm",

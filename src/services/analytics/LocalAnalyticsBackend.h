@@ -6,7 +6,7 @@
 #include <string>
 
 // Where the calls of the local analytics services end. Nothing is sent and nothing is kept; tests listen here.
-class AnalyticsWire : public Object
+class LocalAnalyticsBackend : public Object
 {
 public:
     // Every call throws.

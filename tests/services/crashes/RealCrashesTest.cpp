@@ -25,7 +25,7 @@ int UseUpTheStack(int depth)
     return depth < 0 ? 0 : UseUpTheStack(depth + 1) + ballast[0];
 }
 
-class RealDeathsTest : public testing::Test
+class RealCrashesTest : public testing::Test
 {
 protected:
     void SetUp() override
@@ -73,7 +73,7 @@ protected:
 };
 }
 
-TEST_F(RealDeathsTest, EachGivesOneRecord)
+TEST_F(RealCrashesTest, EachGivesOneRecord)
 {
     const struct
     {
@@ -97,7 +97,7 @@ TEST_F(RealDeathsTest, EachGivesOneRecord)
     }
 }
 
-TEST_F(RealDeathsTest, TheStackPointsIntoTheFunction)
+TEST_F(RealCrashesTest, TheStackPointsIntoTheFunction)
 {
     const std::string stack = NextStart(Begin(WriteToNowhere)).at(0).StackTrace;
     Dl_info program{};
@@ -108,7 +108,7 @@ TEST_F(RealDeathsTest, TheStackPointsIntoTheFunction)
     EXPECT_TRUE(std::ranges::any_of(Split(stack, "\n"), isInside)) << stack;
 }
 
-TEST_F(RealDeathsTest, RestingIsNoHang)
+TEST_F(RealCrashesTest, RestingIsNoHang)
 {
     EXPECT_TRUE(NextStart(Begin([](auto& native) { native.SetBackground(true), native.ForceAnr(600); })).empty());
 
@@ -119,7 +119,7 @@ TEST_F(RealDeathsTest, RestingIsNoHang)
     EXPECT_TRUE(NextStart(stopped).empty());
 }
 
-TEST_F(RealDeathsTest, ARelaunchReplacesTheHangingProcess)
+TEST_F(RealCrashesTest, ARelaunchReplacesTheHangingProcess)
 {
     const auto records = NextStart(Begin([](auto& native) { native.ForceAnr(20'000), _exit(1); }, true));
     ASSERT_EQ(records.size(), 1u);
@@ -127,7 +127,7 @@ TEST_F(RealDeathsTest, ARelaunchReplacesTheHangingProcess)
     EXPECT_EQ(Status, 0);
 }
 
-TEST_F(RealDeathsTest, AClosedTerminalAsksForAnOrderlyEndUnlessItIsToBeIgnored)
+TEST_F(RealCrashesTest, AClosedTerminalAsksForAnOrderlyEndUnlessItIsToBeIgnored)
 {
     const auto life = [](auto&)
     {

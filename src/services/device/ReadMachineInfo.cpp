@@ -1,4 +1,4 @@
-#include "services/device/DescribeMachine.h"
+#include "services/device/ReadMachineInfo.h"
 
 #include "base/files/UserFolders.h"
 #include "base/text/Split.h"
@@ -32,7 +32,7 @@ std::string NameOfGraphics()
 }
 }
 
-void DescribeMachine(Device& device)
+void ReadMachineInfo(Device& device)
 {
     const std::string locale = EnvironmentValue("LC_ALL");
     device.Region = RegionOfLocale(locale.empty() ? EnvironmentValue("LANG") : locale);
@@ -43,7 +43,7 @@ void DescribeMachine(Device& device)
         device.OperatingSystem = std::string(system.sysname) + " " + system.release + " / " + system.machine;
 }
 
-void DescribeScreen(Device& device)
+void ReadScreenInfo(Device& device)
 {
     device.GraphicsName = NameOfGraphics();
     if (SDL_DisplayMode mode; SDL_GetCurrentDisplayMode(0, &mode) == 0)

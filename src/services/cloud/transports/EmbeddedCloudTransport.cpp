@@ -1,4 +1,4 @@
-#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 #include "base/log/Dbg.h"
 #include "cloud/CloudError.h"
@@ -15,7 +15,7 @@ namespace
 struct AwaitedAnswer
 {
     CloudAnswer Answer;
-    std::atomic<bool> HasCome = false;
+    std::atomic<bool> HasArrived = false;
 };
 
 struct AnswerLimit
@@ -35,9 +35,12 @@ private:
 };
 }
 
-EmbeddedCloudDoor::EmbeddedCloudDoor() : EmbeddedCloudDoor(std::make_shared<CloudCore>(OptionsInMemory())) {}
+EmbeddedCloudTransport::EmbeddedCloudTransport()
+    : EmbeddedCloudTransport(std::make_shared<CloudCore>(OptionsInMemory()))
+{
+}
 
-CloudOptions EmbeddedCloudDoor::OptionsInFile(std::filesystem::path file)
+CloudOptions EmbeddedCloudTransport::OptionsInFile(std::filesystem::path file)
 {
     CloudOptions options = PackagedCloudOptions(ResourceFolder());
     options.OpenDatabase = [file = std::move(file)] { return OpenSqlite(file); };
@@ -47,7 +50,7 @@ CloudOptions EmbeddedCloudDoor::OptionsInFile(std::filesystem::path file)
     return options;
 }
 
-CloudOptions EmbeddedCloudDoor::OptionsInMemory()
+CloudOptions EmbeddedCloudTransport::OptionsInMemory()
 {
     CloudOptions options = OptionsInFile({});
     options.DatabaseThreads = 0;
@@ -55,7 +58,7 @@ CloudOptions EmbeddedCloudDoor::OptionsInMemory()
     return options;
 }
 
-Task<CloudAnswer> EmbeddedCloudDoor::Send(CloudRequest request, double timeLimit, CancelToken token)
+Task<CloudAnswer> EmbeddedCloudTransport::Send(CloudRequest request, double timeLimit, CancelToken token)
 {
     const auto awaited = std::make_shared<AwaitedAnswer>();
     const bool isSent = IsOnline && IsUp;
@@ -68,22 +71,22 @@ Task<CloudAnswer> EmbeddedCloudDoor::Send(CloudRequest request, double timeLimit
                 if (!awaited || !IsOnline || !IsUp)
                     return;
                 awaited->Answer = std::move(answer);
-                awaited->HasCome = true;
+                awaited->HasArrived = true;
             });
 
     const AnswerLimit limit(timeLimit, token);
-    const auto isCut = [&] { return !isSent || !IsOnline || !IsUp; };
+    const auto isDisconnected = [&] { return !isSent || !IsOnline || !IsUp; };
     co_await Wait::NextFrame(token);
-    if (!awaited->HasCome && !isCut())
-        co_await Wait::Until([&] { return awaited->HasCome || isCut() || limit.IsOver(); }, token);
+    if (!awaited->HasArrived && !isDisconnected())
+        co_await Wait::Until([&] { return awaited->HasArrived || isDisconnected() || limit.IsOver(); }, token);
     if (Delay > 0)
         co_await Wait::RealSeconds(std::min(Delay, timeLimit), token);
-    if (!awaited->HasCome || Delay > timeLimit)
+    if (!awaited->HasArrived || Delay > timeLimit)
         throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
     co_return std::move(awaited->Answer);
 }
 
-void EmbeddedCloudDoor::Forward(CloudRequest request, CloudReply reply)
+void EmbeddedCloudTransport::Forward(CloudRequest request, CloudReply reply)
 {
     if (IsThrottled && request.Path == "/v1/get")
         return reply({429, R"({"error":"TooMany","reason":"The cloud was asked too often."})"});

@@ -1,18 +1,18 @@
 #pragma once
 
-#include "services/cloud/doors/CloudDoor.h"
-#include "services/cloud/doors/ServerAddress.h"
+#include "services/cloud/transports/CloudTransport.h"
+#include "services/cloud/transports/ServerAddress.h"
 
 class CurlHttpClient;
 class Device;
 
 // The way to a server that players share.
-class ServerCloudDoor : public CloudDoor
+class ServerCloudTransport : public CloudTransport
 {
 public:
     // If the address contains a key, the web client accepts only that key from the server from now on, also for
     // reports.
-    ServerCloudDoor(const ServerAddress& address, CurlHttpClient& web, const Device& device);
+    ServerCloudTransport(const ServerAddress& address, CurlHttpClient& web, const Device& device);
 
     Task<CloudAnswer> Send(CloudRequest request, double timeLimit, CancelToken token) override;
     bool HasNetwork() const override;
@@ -21,5 +21,5 @@ private:
     CurlHttpClient& _web;
     const Device& _device;
     // Why the last request got no answer; each reason is logged once.
-    std::string _trouble;
+    std::string _lastError;
 };

@@ -1,0 +1,50 @@
+#include "cloud/server/ConnectionQuotas.h"
+
+#include "cloud/CloudRequest.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr int ConnectionsPerAddress = 200;
+// For requests that are being received or wait for their answer, and for answers being sent. Once parsed, they take ten
+// times as much memory.
+constexpr size_t HeldBytesPerAddress = 8 * MaxCloudBytes;
+// Games rarely send more than this. Each connection of an address may hold this much, whatever the others hold.
+constexpr size_t UsualBytes = 64 * 1024;
+}
+
+std::optional<size_t> ConnectionQuotas::Admit(const std::string& caller)
+{
+    const std::lock_guard lock(_mutex);
+    const size_t emptiest = size_t(std::ranges::min_element(_connections) - _connections.begin());
+    CallerConnections& entry = _callers.try_emplace(caller, emptiest).first->second;
+    if (entry.Connections == ConnectionsPerAddress)
+        return {};
+    ++entry.Connections;
+    ++_connections[entry.Thread];
+    return entry.Thread;
+}
+
+void ConnectionQuotas::Release(const std::string& caller)
+{
+    const std::lock_guard lock(_mutex);
+    const auto entry = _callers.find(caller);
+    if (entry == _callers.end())
+        return;
+    --_connections[entry->second.Thread];
+    if (--entry->second.Connections == 0)
+        _callers.erase(entry);
+}
+
+bool ConnectionQuotas::UpdateHeldBytes(const std::string& caller, size_t bytesBefore, size_t bytes)
+{
+    const std::lock_guard lock(_mutex);
+    const auto held = _heldBytes.try_emplace(caller).first;
+    held->second = held->second - bytesBefore + bytes;
+    const size_t most = HeldBytesPerAddress + (bytes <= UsualBytes ? ConnectionsPerAddress * UsualBytes : 0);
+    const bool isAllowed = held->second <= most;
+    if (held->second == 0)
+        _heldBytes.erase(held);
+    return isAllowed;
+}

@@ -61,7 +61,7 @@ public:
     // Sets the level without loading its words or touching its clock.
     void SetCurrentLevelIdRaw(const std::string& levelId) { _currentLevelId = levelId; }
     void ResetCurrentLevel();
-    // The words of the present level in the order in which they were found.
+    // The words of the current level in the order in which they were found.
     Json GetCurrentStateAsJsonArray() const;
 
 private:

@@ -80,7 +80,7 @@ using Transact = std::function<void(const std::function<void(Transaction&)>& wor
 std::vector<SqlRow> RunAlone(
     const Transact& transact, const char* statement, std::initializer_list<SqlValue> values = {});
 
-// The text as which a document is stored. Refuses a document that is too large or contains half a letter.
+// The text in which a document is stored. Refuses a document that is too large or not valid UTF-8.
 std::string SerializeDocument(const Json& body);
 
 inline constexpr const char* ConfigurationPath = "config/values";

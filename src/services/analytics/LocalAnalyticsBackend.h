@@ -14,7 +14,7 @@ public:
     // The service, the operation and its arguments, with spaces between them. Keys and tokens are left out.
     Event<std::string> OnCall;
 
-    // The arguments are put into words only while somebody listens.
+    // The arguments are turned into text only while somebody listens.
     void Call(std::string_view operation, const std::function<std::string()>& arguments = {}) const
     {
         if (IsBroken)

@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-// Provides the records of one kind of trouble in earlier runs, such as crashes or hangs.
+// Provides the records of one kind of problem in earlier runs, such as crashes or hangs.
 class ICrashProvider
 {
 public:

@@ -32,7 +32,7 @@ struct HttpTransfer
     std::atomic<bool> IsDone = false;
 };
 
-// The thread that fetches all downloads side by side.
+// The thread that runs all transfers side by side.
 class HttpTransfers
 {
 public:

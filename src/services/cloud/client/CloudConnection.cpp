@@ -24,7 +24,7 @@ Json ReadCloudAnswer(const CloudAnswer& answer)
         Json body = Json::Parse(answer.Body);
         const Json* error = body.Find("error");
         const Json* now = body.Find("now");
-        // The clock goes by it, so it has to be a date.
+        // ServerNow is calculated from this time, so it must be a valid date.
         if (now)
             FromUnixMilliseconds(now->AsInt64());
         if (error ? error->IsText() : answer.Status == 200 && now)

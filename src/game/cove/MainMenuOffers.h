@@ -14,7 +14,7 @@ class NotificationAppLaunchHandler;
 class PromotionsDialogPlacementController;
 class SoftLaunchController;
 
-// What may greet the player on the main menu. Each one opens its dialog only when there is a reason.
+// Opens the dialogs that may greet the player on the main menu. Each function does nothing when its dialog is not due.
 class MainMenuOffers : public Object
 {
 public:

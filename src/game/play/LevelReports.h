@@ -10,7 +10,7 @@ class LevelEvents;
 class LevelInfo;
 class SegmentationService;
 
-// Keeps reminders, advertisements and the measurement of skill informed about the levels.
+// Passes the events of a level on to reminders, advertisements and the measurement of skill.
 class LevelReports : public Object
 {
 public:

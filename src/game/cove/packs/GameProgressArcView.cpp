@@ -147,7 +147,7 @@ void GameProgressArcView::UpdateArcView()
             segments.push_back({from, to, color});
     };
     add(start, end, Colors::White);
-    // The edge and the ground run along the whole way, below the colours of the packs.
+    // Below the colours of the packs, a white band with an edge runs along the whole path.
     if (!segments.empty())
     {
         const ArcView::Segment whole = segments.front();

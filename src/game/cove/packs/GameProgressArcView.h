@@ -14,14 +14,14 @@ class PacksConfig;
 class PlayerSettings;
 struct AvatarChangedEventArgs;
 
-// The way through the packs, an arc over the hill of the main menu, with the portrait at the player's place. Dragging
+// The path through the packs, an arc over the hill of the main menu, with the portrait at the player's place. Dragging
 // turns the arc, to look at what lies behind and ahead.
 //
 // Angles are in degrees, from 0 at the left end of the arc over 90 at the top to 180 at the right end.
 class GameProgressArcView : public Component, public IDrag, public INavBarStartListener, public INavBarActivateListener
 {
 public:
-    // The way itself is drawn on the ground, and so becomes part of the ground's cached picture.
+    // The path is drawn as a child of ground, and so becomes part of its cached picture.
     static GameProgressArcView& Build(Node& parent, Node& ground);
     void Construct(IAvatarsService& avatars);
 

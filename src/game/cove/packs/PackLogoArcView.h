@@ -4,7 +4,7 @@
 
 #include <string>
 
-// A pack on the player's way: in colour once it is reached, pale and with a lock before.
+// A pack on the player's path: in colour once it is reached, pale and with a lock before.
 class PackLogoArcView : public Component
 {
 public:

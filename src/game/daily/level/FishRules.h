@@ -7,7 +7,7 @@ struct StartFishWords
 {
     // Their indexes on the board.
     std::vector<int> Words;
-    // True if all of them have the same length.
+    // True if all words have the same length; false if they are just the first ones of the board.
     bool IsGroup = false;
 };
 

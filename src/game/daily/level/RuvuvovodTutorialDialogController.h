@@ -25,7 +25,7 @@ public:
     // Raised when the dialog has closed after the player chose to play. Each listener is called only once.
     Event<> OnPlayPressed;
 
-    // isFromGameLevel is also true for the calendar. The dialog then only explains; otherwise it offers today's level.
+    // Without isFromGameLevel, the last button offers to play and raises OnPlayPressed.
     void SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place);
 
     bool IsStayBanner() const override;

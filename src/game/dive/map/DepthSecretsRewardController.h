@@ -17,7 +17,7 @@ public:
         Node& effects);
 
     bool CanAcceptReward() const { return _rewards->CanBeAccepted(); }
-    // Credits the reward at once; the sequence only shows it. Chests remain owed until OpenOwedChest delivers them.
+    // Credits the reward at once; the sequence only shows it. Its chests wait until OpenOwedChest delivers them.
     Sequence CollectReward();
     bool IsChestOwed() const;
     // Delivers one chest. Completes when the player has left its screen.

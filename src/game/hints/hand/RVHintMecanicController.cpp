@@ -107,8 +107,7 @@ void RVHintMecanicController::PushHintView()
     _pool.ReturnToPool(*std::exchange(_hintView, nullptr));
 }
 
-// Restores the badge that was saved with the board. Drops a mark whose letter is already open or whose video would open
-// nothing.
+// Restores the badge that was saved with the board, unless its letter is already open or its video would open nothing.
 void RVHintMecanicController::OnLevelStart()
 {
     PushHintView();
@@ -149,7 +148,7 @@ void RVHintMecanicController::OnHintUsed(HintType hintType)
 {
     if (!_levels.IsPlaying())
         return _hints.SetOwedHint(hintType);
-    // The marked letter was found before the video paid.
+    // The letter with the badge was opened before the video had paid.
     if (!IsActive())
         return _hints.OnRVHintClick(hintType);
     WordCharacterController& letter = _hintView->GetWordCharacterControoler();

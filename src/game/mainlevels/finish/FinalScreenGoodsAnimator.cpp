@@ -16,7 +16,7 @@ namespace
 // How many coins of the money box one flying coin stands for.
 constexpr int AmountOfOneCoin = 3;
 constexpr float ShellIconScale = 1.3f;
-// However many a document puts into the money box.
+// The limit, however many coins a document puts into the money box.
 constexpr int MostFlyingCoins = 50;
 constexpr float CoinSize = 0.75f;
 constexpr float CoinJumpPower = 1;

@@ -105,6 +105,7 @@ BoardLayout LayoutColumns(const std::vector<int>& wordLengths, Vec2 boardSize, c
 BoardLayout LayoutCrossword(
     const CrosswordModel& crossword, const std::vector<std::string>& words, Vec2 boardSize, const BoardSpacing& spacing)
 {
+    // Not a mistake: Height is the number of columns, see CrosswordModel.
     const float columns = float(crossword.Height);
     const float rows = float(crossword.Width);
     BoardLayout layout;

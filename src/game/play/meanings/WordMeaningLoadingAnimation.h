@@ -4,7 +4,7 @@
 
 class LocalizationUtils;
 
-// A loupe goes round over a book, and dots run behind the text, while a word is looked up.
+// Shown while a word is looked up: a magnifying glass circles over a book, and dots appear one by one after the text.
 class WordMeaningLoadingAnimation : public Component
 {
 public:

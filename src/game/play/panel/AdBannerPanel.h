@@ -9,8 +9,9 @@ class LevelEvents;
 class LevelScenery;
 class WordsBoardController;
 
-// The room for a banner. The control panel moves up for it, and shrinks a little before the slots of the board
-// become too small. The room stays until the next level, also while a dialog hides the banner: nothing jumps.
+// The space below the control panel for a banner. The panel moves up for it, and shrinks a little before the slots of
+// the board become too small. The space stays until the next level, even while a dialog hides the banner, so that
+// nothing jumps.
 class AdBannerPanel : public Component
 {
 public:

@@ -16,7 +16,7 @@ public:
     const std::string& Character() const { return _character; }
     void Setup(std::string_view character);
 
-    // Shows what came of the word and fades away: an extra word swells, every other one shakes its head.
+    // Shows the result of the word and fades away: an extra word grows for a moment, any other one shakes.
     void PlayHideAnimation(LetterState result, Callback<> onComplete);
     // Flies to a slot of the board and becomes as large.
     void PlayAcceptAnimation(const Node& target, Callback<> onComplete);

@@ -12,7 +12,7 @@ struct DepthSecretsFishEmitterModel : IScrollModel
     int FishesCount = 0;
 };
 
-// Swims to and fro for ever.
+// Swims back and forth between two sides.
 class DepthSecretsFishView : public PoolableObject
 {
 public:

@@ -21,7 +21,8 @@ public:
     Event<Vec2> OnDragEvent;
     Event<> OnPointerUpEvent;
 
-    // Ignores a finger whose events were cut off until it comes down again.
+    // Call it when a level starts: a finger that was blocked or cut off before chooses nothing until it comes down
+    // again.
     void Forget();
 
     void OnPointerDown(PointerEvent& event) override;

@@ -44,7 +44,6 @@ struct Star
 {
     Vec2 Place;
     float Size;
-    // In degrees, clockwise.
     float Turn;
 };
 // Around the medal, measured from the top of the screen. They appear in this order, from the outside in.

@@ -13,7 +13,6 @@ constexpr float ScreenMargin = 40;
 constexpr float CursorOffset = 24;
 constexpr float PanelOffset = 168;
 constexpr float TutorialFadeSeconds = 0.3f;
-// Above the black screen.
 constexpr int LiftedOrder = 2;
 }
 

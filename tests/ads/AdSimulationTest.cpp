@@ -345,7 +345,7 @@ TEST(AdSimulationTest, NoRewardIsLostOrDoubledAndNoUnitGetsStuck)
         ASSERT_EQ(AdSimulation(++seed, totals).Play(), "") << "seed " << seed;
 
     std::printf(
-        "%u runs, %d requests, %d shows, %d paid, %d judged by their events, %d checks after the calm\n", seed,
+        "%u runs, %d requests, %d shows, %d paid, %d judged by their events, %d checks without faults\n", seed,
         totals.Requests, totals.Shows, totals.Paid, totals.JudgedByEvents, totals.CalmChecks);
     EXPECT_GT(totals.Shows, requests / 3);
     EXPECT_GT(totals.JudgedByEvents, requests / 20);

@@ -41,7 +41,7 @@ void AutoPlay(JourneyPlayer& player, int count)
     {
         if (!robot.IsActive() || frames == MostSecondsForLevel * JourneyPlayer::FramesPerSecond)
             throw InvalidState(
-                "the robot stands after " + std::to_string(reached) + " levels: " + DescribeStandstill(services));
+                "the robot is stuck after " + std::to_string(reached) + " levels: " + DescribeStandstill(services));
         player.RunFrame();
         if (std::exchange(reached, level.Get()) != reached)
             frames = 0;

@@ -61,7 +61,8 @@ void PlayedCrashes::ForceAnr(int durationMs)
 
 void PlayedCrashes::ForceSignaledKill(int)
 {
-    AppendCrashRecord(_exitsFile, NewCrashRecord("exit", "exit_info", "The game ended without a word", Now()));
+    AppendCrashRecord(
+        _exitsFile, NewCrashRecord("exit", "exit_info", "The game was killed, or the machine stopped", Now()));
 }
 
 int64_t PlayedCrashes::Now() const

@@ -35,7 +35,7 @@ std::string SerializeDocument(const Json& body)
     if (text.size() > MaxCloudBytes)
         Refuse(CloudErrorCode::TooLarge, "A document has at most 1 MB.");
     if (!IsValidUtf8(text))
-        Refuse(CloudErrorCode::BadRequest, "The document holds half a letter.");
+        Refuse(CloudErrorCode::BadRequest, "The document is not valid UTF-8.");
     return text;
 }
 

@@ -48,8 +48,8 @@ void LinuxCrashHandlers::InstallExitInfo(const std::filesystem::path& file)
     if (stat(_runningFile.c_str(), &last) == 0)
     {
         // The date is that of the file's last change, the last sign of life.
-        Json record =
-            NewCrashRecord("exit", "exit_info", "The game ended without a word", last.st_mtime * int64_t(1000));
+        Json record = NewCrashRecord(
+            "exit", "exit_info", "The game was killed, or the machine stopped", last.st_mtime * int64_t(1000));
         record.Set(CrashDataValues::Background, ReadWholeFile(_runningFile) == RunningInBackground);
         AppendCrashRecord(file, record);
     }

@@ -60,7 +60,8 @@ public:
     void Initialize() override
     {
         _log = Rows().Switch(
-            "Log", "Log what they hear and say", false, [this](bool isOn) { Use<LuaLogger>().IsEnabled = isOn; });
+            "Log", "Log the input and answers of scripts", false,
+            [this](bool isOn) { Use<LuaLogger>().IsEnabled = isOn; });
     }
 
     void Setup() override { _log->SetOn(Use<LuaLogger>().IsEnabled); }

@@ -2,7 +2,7 @@
 #include "ads/banner/BannerRefreshPolicy.h"
 #include "base/json/Records.h"
 
-TEST(AdConfigurationTest, TheFirstFaultIsNamedWithTheWayToIt)
+TEST(AdConfigurationTest, TheReasonNamesThePathToTheFirstFault)
 {
     using D = AdConfiguration&;
     const std::vector<std::pair<void (*)(D), std::string>> cases{
@@ -64,7 +64,7 @@ TEST(AdConfigurationTest, UnitsAreReadInLowerCaseAndListedOnce)
 }
 
 // Three rules that IsValid does not check.
-TEST(AdConfigurationTest, ThePackagedUnitsNeverAskWithoutAPauseOrWaitForEver)
+TEST(AdConfigurationTest, ThePackagedUnitsHaveRetryDelaysAndTimeouts)
 {
     const AdConfiguration document = AdDocuments::Packaged();
     ASSERT_EQ(document.IsValid().Reason, "");

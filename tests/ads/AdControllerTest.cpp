@@ -6,10 +6,10 @@
 namespace
 {
 template <bool Fails>
-class NotedNetwork : public ICustomNetwork
+class RecordingNetwork : public ICustomNetwork
 {
 public:
-    explicit NotedNetwork(std::string& steps) : _steps(steps) {}
+    explicit RecordingNetwork(std::string& steps) : _steps(steps) {}
 
     bool IsInitialized() const override { return false; }
 
@@ -29,7 +29,7 @@ private:
     std::string& _steps;
 };
 
-class UnluckyController : public AdController
+class FailingController : public AdController
 {
 public:
     using AdController::AdController;
@@ -57,7 +57,7 @@ protected:
     }
 
     // Starts with the remote units, and returns the verdicts about the rewarded one.
-    std::string VerdictsOfAStart(double seconds = 2)
+    std::string StartAndGetVerdicts(double seconds = 2)
     {
         Launch(AdDocuments::Packaged(), AdDocuments::OtherUnits(), "key");
         Run(seconds);
@@ -70,15 +70,15 @@ protected:
 };
 }
 
-TEST_F(AdControllerTest, TheStartIsTriedTenTimesAndToldOnceForEachOutcome)
+TEST_F(AdControllerTest, InitializationIsTriedTenTimesAndReportedOnceForEachOutcome)
 {
     std::string steps;
-    Networks.AddCustomNetwork(std::make_shared<NotedNetwork<true>>(steps))
-        .AddCustomNetwork(std::make_shared<NotedNetwork<true>>(steps))
-        .AddCustomNetwork(std::make_shared<NotedNetwork<false>>(steps));
-    UnluckyController controller(World, {}, Networks, nullptr);
-    std::string told;
-    controller.EventBus().SubscribeTo<AdInitializedPayload>([&](const auto& start) { told += start.Status + " "; });
+    Networks.AddCustomNetwork(std::make_shared<RecordingNetwork<true>>(steps))
+        .AddCustomNetwork(std::make_shared<RecordingNetwork<true>>(steps))
+        .AddCustomNetwork(std::make_shared<RecordingNetwork<false>>(steps));
+    FailingController controller(World, {}, Networks, nullptr);
+    std::string reported;
+    controller.EventBus().SubscribeTo<AdInitializedPayload>([&](const auto& start) { reported += start.Status + " "; });
     EXPECT_THROW(controller.GetProvider<IBannerAdProvider>(AdFormat::Banner), MissingKey);
     EXPECT_FALSE(
         controller.Initialize(std::make_shared<AdSettings>("", 5, 0, AdConfiguration(), std::nullopt, "")).Result());
@@ -94,7 +94,7 @@ TEST_F(AdControllerTest, TheStartIsTriedTenTimesAndToldOnceForEachOutcome)
     const Task<bool> succeeded = controller.Initialize(settings);
     Run(11);
     EXPECT_TRUE(succeeded.Result() && controller.Initialize(settings).Result());
-    EXPECT_EQ(told, "failure success ");
+    EXPECT_EQ(reported, "failure success ");
 }
 
 TEST_F(AdControllerTest, ARejectedUnitFallsBackOnceAndABuiltInOneStaysPaused)
@@ -103,7 +103,7 @@ TEST_F(AdControllerTest, ARejectedUnitFallsBackOnceAndABuiltInOneStaysPaused)
     Start(AdDocuments::Packaged(), AdDocuments::OtherUnits());
     Run(100);
     EXPECT_TRUE(Videos().IsReady());
-    EXPECT_EQ(Cards().State(), FullscreenStates::Paused);
+    EXPECT_EQ(Interstitials().State(), FullscreenStates::Paused);
     for (const char* unit : {"a1", "a2", "b1", "b2"})
         EXPECT_EQ(Times("load", unit).size(), 1u) << unit;
     EXPECT_TRUE(Web.RequestedUrls().empty());
@@ -127,34 +127,34 @@ TEST_F(AdControllerTest, TheCatalogueIsReadInPagesAndServesFromItsFileForADay)
 {
     World.ApplicationIdentifier = "our game";
     Serve({"a2", "c2", "b2"}, 2);
-    EXPECT_EQ(VerdictsOfAStart(), "+");
+    EXPECT_EQ(StartAndGetVerdicts(), "+");
     const std::string page = std::string(LocalAdCatalog::Address) + "?limit=1000&offset=";
     const std::string rest = "&disabled=false&platform=android&package_name=our%20game";
     EXPECT_EQ(Web.RequestedUrls(), (std::vector{page + "0" + rest, page + "2" + rest}));
 
     Web.SetOnline(false);
-    EXPECT_EQ(VerdictsOfAStart(), "+");
+    EXPECT_EQ(StartAndGetVerdicts(), "+");
     Web.SetOnline(true);
     Serve({"a2"});
-    EXPECT_EQ(VerdictsOfAStart(), "+-Ad Unit not found");
+    EXPECT_EQ(StartAndGetVerdicts(), "+-Ad Unit not found");
     Serve({});
-    EXPECT_EQ(VerdictsOfAStart(), "+catalog_empty");
+    EXPECT_EQ(StartAndGetVerdicts(), "+catalog_empty");
     Web.SetOnline(false);
-    EXPECT_EQ(VerdictsOfAStart(), "+catalog_not_synced");
+    EXPECT_EQ(StartAndGetVerdicts(), "+catalog_not_synced");
     Pause(86400);
-    EXPECT_EQ(VerdictsOfAStart(), "+catalog_failed");
+    EXPECT_EQ(StartAndGetVerdicts(), "+catalog_failed");
 
     const std::string file = AdUnitCatalogFileStorage::DefaultFileName;
     EXPECT_TRUE(Storage.Exists(file));
     Storage.Write(file, "{\"Items\":[");
-    EXPECT_EQ(VerdictsOfAStart(), "+catalog_failed");
+    EXPECT_EQ(StartAndGetVerdicts(), "+catalog_failed");
     EXPECT_FALSE(Storage.Exists(file));
 }
 
-TEST_F(AdControllerTest, AnErrorOnTheWayToTheCatalogueDoesNotEndItsRetries)
+TEST_F(AdControllerTest, ACatalogueRequestThatThrowsIsRetried)
 {
     Web.Handle(LocalAdCatalog::Address, [](const HttpRequest&) -> HttpResponse { throw std::runtime_error("no"); });
-    EXPECT_EQ(VerdictsOfAStart(), "+catalog_failed");
+    EXPECT_EQ(StartAndGetVerdicts(), "+catalog_failed");
     Serve({"a2"});
     Run(5);
     EXPECT_TRUE(Times("load", "b1").size() == 1 && Times("load", "c1").empty());
@@ -166,21 +166,21 @@ TEST_F(AdControllerTest, TheParametersOfAUnitReachTheServiceBeforeItsFirstReques
     const auto parameters = ReadRecord<ExtraParamsConfiguration>(R"({"ExtraParams":{"colour":"teal"}})");
     document.Rewards->front()->AdUnitConfiguration->ExtraParams = parameters;
     document.Banners->front()->AdUnitConfiguration->ExtraParams = parameters;
-    std::string heard;
+    std::string received;
     Mediation.OnLogEntry.Add(
         [&](const MediationLogEntry& entry)
         {
             for (const MediationFormat format : {MediationFormat::Rewarded, MediationFormat::Banner})
                 if (const auto* unit = Mediation.FindUnit(format, entry.AdUnit); unit && entry.What == "load")
-                    heard += unit->Parameters.contains("colour") ? unit->Parameters.at("colour") + " " : "none ";
+                    received += unit->Parameters.contains("colour") ? unit->Parameters.at("colour") + " " : "none ";
         });
     Start(document);
     Banner().Show("Level");
     Run(1);
-    EXPECT_EQ(heard, "teal teal ");
+    EXPECT_EQ(received, "teal teal ");
 }
 
-TEST_F(AdControllerTest, ABadAnswerOfTheCatalogueIsTriedAgainUntilTheDisposal)
+TEST_F(AdControllerTest, ABadCatalogueAnswerIsRetriedUntilDispose)
 {
     const std::vector<std::string> answers{
         "",
@@ -193,17 +193,17 @@ TEST_F(AdControllerTest, ABadAnswerOfTheCatalogueIsTriedAgainUntilTheDisposal)
     size_t asked = 0;
     Web.Handle(
         LocalAdCatalog::Address, [&](const HttpRequest&) { return ScriptedHttpClient::Ok(answers.at(asked++)); });
-    EXPECT_EQ(VerdictsOfAStart(199), "+catalog_failed");
+    EXPECT_EQ(StartAndGetVerdicts(199), "+catalog_failed");
     EXPECT_EQ(asked, 5u);
     asked = 4;
-    EXPECT_EQ(VerdictsOfAStart(6), "+catalog_failed-Invalid format");
+    EXPECT_EQ(StartAndGetVerdicts(6), "+catalog_failed-Invalid format");
 
     // A catalogue with an endless number of pages.
     Web.Handle(
         LocalAdCatalog::Address, [](const HttpRequest&)
         { return ScriptedHttpClient::Ok(R"({"data":{"items":[{}],"pagination":{"has_more":true}}})"); });
     const size_t before = Web.RequestedUrls().size();
-    VerdictsOfAStart(9);
+    StartAndGetVerdicts(9);
     Controller->Dispose();
     Run(100);
     EXPECT_EQ(Web.RequestedUrls().size() - before, 50u);

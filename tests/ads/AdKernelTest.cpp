@@ -68,7 +68,7 @@ protected:
 using AdKernelTest = AdsFixture;
 }
 
-TEST_F(AdStateMachineTest, ANewerChangeWinsAlsoFromInsideAStateAndDuringAnExit)
+TEST_F(AdStateMachineTest, TheNewestChangeWinsEvenInsideAStateOrDuringAnExit)
 {
     Script.Process['A'] = [&](const CancelToken&)
     {
@@ -87,7 +87,7 @@ TEST_F(AdStateMachineTest, ANewerChangeWinsAlsoFromInsideAStateAndDuringAnExit)
     EXPECT_TRUE(Machine.IsInState<Failsafe>());
 }
 
-TEST_F(AdStateMachineTest, AFailureLeadsToTheFailsafeStateAndACancelledOneNowhere)
+TEST_F(AdStateMachineTest, AFailedStateLeadsToTheFailsafeStateButACancelledOneDoesNot)
 {
     const auto fail = [](const CancelToken&) -> Task<TypeId> { throw std::runtime_error("no"); };
     Script.Process['A'] = [](const CancelToken& token) { return Task<TypeId>().With(token); };
@@ -108,7 +108,7 @@ TEST_F(AdStateMachineTest, AFailureLeadsToTheFailsafeStateAndACancelledOneNowher
     EXPECT_THROW(Machine.ChangeState<ScriptedState<'X'>>().Result(), MissingKey);
 }
 
-TEST_F(AdKernelTest, AHandlerServesOneWaitAtATimeAndARaceFreesItsLosers)
+TEST_F(AdKernelTest, AHandlerAllowsOneWaitAtATimeAndARaceCancelsItsLosers)
 {
     auto first = std::make_unique<NumberHandler>();
     auto second = std::make_unique<NumberHandler>();
@@ -133,7 +133,7 @@ TEST_F(AdKernelTest, AHandlerServesOneWaitAtATimeAndARaceFreesItsLosers)
     EXPECT_EQ(disposed.Status(), TaskStatus::Cancelled);
 }
 
-TEST_F(AdKernelTest, PlayTimeStandsInAPauseAndACancellationIsNoticedAtTheNextFrame)
+TEST_F(AdKernelTest, PlayTimeStopsInAPauseAndACancellationIsNoticedInTheNextFrame)
 {
     CancelSource source;
     TimeoutCommandVoid real(World, 5);
@@ -162,12 +162,12 @@ TEST_F(AdKernelTest, PlayTimeStandsInAPauseAndACancellationIsNoticedAtTheNextFra
 TEST_F(AdKernelTest, TheLocatorFindsByInterfaceAndReplacesAllOfAKind)
 {
     ServiceLocator locator;
-    UnseenPlaceholder other;
+    FakePlaceholder other;
     locator.Add(Placeholder);
     locator.Add(other);
     EXPECT_EQ(locator.TryGet<IPlaceholderView>(), &Placeholder);
     locator.Replace<IPlaceholderView>(other);
-    EXPECT_EQ(&locator.GetRequired<UnseenPlaceholder>(), &other);
+    EXPECT_EQ(&locator.GetRequired<FakePlaceholder>(), &other);
     other.Retire();
     EXPECT_THROW(locator.GetRequired<IPlaceholderView>(), InvalidState);
 }

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(AdPayloadsTest, TheDetailsOfALoadAreReadBackAsTheKindTheyWere)
+TEST(AdPayloadsTest, AdditionalInfoIsReadBackAsSuccessOrFailure)
 {
     AdditionalInfoPayload success{.AdUnit = "u", .WaterfallName = "w", .SdkLatency = 2};
     AdditionalInfoPayload failure = success;

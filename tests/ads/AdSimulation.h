@@ -14,7 +14,7 @@ public:
         int Shows = 0;
         int Paid = 0;
         int JudgedByEvents = 0;
-        int CalmChecks = 0;
+        int FaultFreeChecks = 0;
     };
 
     AdSimulation(uint32_t seed, Totals& totals);
@@ -43,21 +43,21 @@ private:
 
     bool Chance(double probability) { return _random.Range(0.f, 1.f) < probability; }
     template <class T>
-    T OneOf(std::initializer_list<T> values)
+    T PickOne(std::initializer_list<T> values)
     {
         return values.begin()[_random.Range(0, int(values.size()))];
     }
 
     void Begin();
     void Frame(const std::function<void()>& update = {});
-    void PlayWildly(int requests);
-    void ChangeTheWorld();
-    void DecideFate(const std::string& event);
+    void PlayRandomly(int requests);
+    void ChangeRandomCondition();
+    void InjectRandomFaults(const std::string& event);
     void Act();
     Task<> Click(bool isVideo);
     void OnLogEntry(const MediationLogEntry& entry);
 
-    void CalmDown();
+    void RunWithoutFaults();
     void CheckNothingIsStuck();
     bool AreAllRejected(AdFormat format) const;
     void DisposeAndCheck();
@@ -71,8 +71,8 @@ private:
     // How long a video must be watched to pay; 0 switches this rule off.
     float _secondsThatPay = 0;
     // True when several units compete. In the last part of such a run, one of them has no ads.
-    bool _canBeDry = false;
-    std::string _dryUnit;
+    bool _hasUnitWithoutAds = false;
+    std::string _unitWithoutAds;
     bool _hasPlaceholder = false;
     double _faultRate = 0;
     Task<bool> _start;

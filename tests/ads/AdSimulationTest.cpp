@@ -6,18 +6,18 @@
 
 namespace
 {
-constexpr double LongestSimulatedFrame = 0.25;
+constexpr double MaxSimulatedFrame = 0.25;
 // As in the packaged documents.
 constexpr double ShowLimit = 10;
 constexpr double RewardAfterHide = 2;
 // Far more often than a unit without ads should be asked in five minutes.
-constexpr size_t MostDryLoads = 40;
+constexpr size_t MaxLoadsWithoutAds = 40;
 }
 
 AdSimulation::AdSimulation(uint32_t seed, Totals& totals) : AdsRig(seed), _random(seed * 7919), _totals(totals)
 {
     Mediation.OnLogEntry.Add(this, &AdSimulation::OnLogEntry);
-    Mediation.OnEventDue.Add(this, &AdSimulation::DecideFate);
+    Mediation.OnEventDue.Add(this, &AdSimulation::InjectRandomFaults);
     const auto onFailed = [](AdSimulation& self, const std::string& unit, const MediationErrorPtr& error)
     {
         if (error->Code == MediationErrors::InvalidAdUnit)
@@ -34,12 +34,12 @@ std::string AdSimulation::Play()
     // Some runs end while the ads are still starting.
     if (Chance(0.9))
     {
-        PlayWildly(_random.Range(20, 200));
-        CalmDown();
+        PlayRandomly(_random.Range(20, 200));
+        RunWithoutFaults();
         CheckNothingIsStuck();
         _faultRate = 0.2;
     }
-    PlayWildly(_random.Range(0, 10));
+    PlayRandomly(_random.Range(0, 10));
     for (int frames = _random.Range(0, 4); frames > 0; --frames)
         Frame();
     for (Request& request : _requests)
@@ -66,9 +66,9 @@ void AdSimulation::Begin()
     std::optional<AdConfiguration> remote;
     if (Chance(0.5))
         remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
-    _canBeDry = _builtIn.Selectors && !remote;
+    _hasUnitWithoutAds = _builtIn.Selectors && !remote;
     _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
-    _faultRate = OneOf({0.02, 0.1, 0.3});
+    _faultRate = PickOne({0.02, 0.1, 0.3});
 
     // The price of the banner stays the same, because its floor never falls far below what it has learnt.
     Switches.Price = {{"interstitial", 0.01}, {"rewarded", 0.01}, {"banner", 0.002}};
@@ -79,9 +79,9 @@ void AdSimulation::Begin()
     if (Chance(0.7))
         catalog.Units = {AdDocuments::Unit("a1"), AdDocuments::Unit("b1"), AdDocuments::Unit("a2")};
     Web.Handle(LocalAdCatalog::Address, catalog);
-    Web.SetDelay(OneOf({0., 3., 14., 20.}));
+    Web.SetDelay(PickOne({0., 3., 14., 20.}));
 
-    _start = Launch(_builtIn, remote, OneOf({"key", "key", "key", "wrong", ""}));
+    _start = Launch(_builtIn, remote, PickOne({"key", "key", "key", "wrong", ""}));
     IAdEventStream& events = Controller->EventBus();
     events.SubscribeTo<AdStartedPayload>(this, [](auto& self, const auto& ad) { ++self._started[ad.TrackingId]; });
     events.SubscribeTo<AdFinishedPayload>(this, [](auto& self, const auto& ad) { ++self._finished[ad.TrackingId]; });
@@ -89,54 +89,54 @@ void AdSimulation::Begin()
 
 void AdSimulation::Frame(const std::function<void()>& update)
 {
-    const double seconds = _random.Range(0.005f, float(LongestSimulatedFrame));
+    const double seconds = _random.Range(0.005f, float(MaxSimulatedFrame));
     for (const auto& [request, event] : std::exchange(_undelivered, {}))
         _requests[request].Events.emplace(event, PlayTime + seconds);
     Step(seconds, update);
 }
 
-void AdSimulation::PlayWildly(int requests)
+void AdSimulation::PlayRandomly(int requests)
 {
     const size_t end = _requests.size() + size_t(requests);
     do
     {
         if (Chance(0.02))
-            ChangeTheWorld();
+            ChangeRandomCondition();
         Frame([&] { Act(); });
     } while (_requests.size() < end);
 }
 
-void AdSimulation::ChangeTheWorld()
+void AdSimulation::ChangeRandomCondition()
 {
-    const std::string unit = AdDocuments::Unit(OneOf({"a1", "a2", "a3", "b1", "b2", "b3", "c1", "c2"}));
+    const std::string unit = AdDocuments::Unit(PickOne({"a1", "a2", "a3", "b1", "b2", "b3", "c1", "c2"}));
     switch (_random.Range(0, 8))
     {
     case 0:
         Phone.IsConnected = Chance(0.75);
         return Web.SetOnline(Phone.IsConnected);
     case 1:
-        return Pause(OneOf({0.5, 5., 60., 3600.}));
+        return Pause(PickOne({0.5, 5., 60., 3600.}));
     case 2:
-        Switches.Fill[unit] = OneOf({0., 0.5, 1., 1.});
+        Switches.Fill[unit] = PickOne({0., 0.5, 1., 1.});
         return;
     case 3:
-        Switches.Error[unit] = Chance(_faultRate) ? OneOf({-1, -5001, -5603}) : 0;
+        Switches.Error[unit] = Chance(_faultRate) ? PickOne({-1, -5001, -5603}) : 0;
         return;
     case 4:
         if (unit[14] != 'c')
-            Switches.Price[unit] = OneOf({0.002, 0.01, 0.05});
+            Switches.Price[unit] = PickOne({0.002, 0.01, 0.05});
         return;
     case 5:
-        Switches.Expire = OneOf({0., 0., 4., 60.});
+        Switches.Expire = PickOne({0., 0., 4., 60.});
         return;
     case 6:
-        return Web.SetDelay(OneOf({0., 3., 14., 20.}));
+        return Web.SetDelay(PickOne({0., 3., 14., 20.}));
     default:
         Switches.StartFails = Switches.StartFails && Chance(0.7);
     }
 }
 
-void AdSimulation::DecideFate(const std::string& event)
+void AdSimulation::InjectRandomFaults(const std::string& event)
 {
     Switches.Lose.clear();
     Switches.Twice.clear();
@@ -146,14 +146,14 @@ void AdSimulation::DecideFate(const std::string& event)
     if (Chance(_faultRate))
         Switches.Twice = {event};
     if (Chance(_faultRate))
-        Switches.Late[event] = _random.Range(0.f, OneOf({1.f, 3.f, 12.f, 40.f}));
+        Switches.Late[event] = _random.Range(0.f, PickOne({1.f, 3.f, 12.f, 40.f}));
 }
 
 // What the game does in one frame.
 void AdSimulation::Act()
 {
     const bool isVideo = Chance(0.7);
-    if (Chance((isVideo ? Videos() : Cards()).IsReady() ? 0.2 : 0.01))
+    if (Chance((isVideo ? Videos() : Interstitials()).IsReady() ? 0.2 : 0.01))
     {
         Switches.Viewer = Chance(0.7) ? AdViewer::Watch : AdViewer::Skip;
         Switches.ShowFails = Chance(_faultRate / 2);
@@ -177,13 +177,13 @@ Task<> AdSimulation::Click(bool isVideo)
     const size_t index = _requests.size();
     _requests.push_back({.IsVideo = isVideo, .PlayTime = PlayTime});
     const double begin = Time.RealTime();
-    const AdShowResult result = co_await (isVideo ? Videos() : Cards()).Show("Here");
+    const AdShowResult result = co_await (isVideo ? Videos() : Interstitials()).Show("Here");
 
     Request& request = _requests[index];
     const FullscreenResult outcome{result.IsSuccess, result.IsRewardReceived};
     ++request.Answers;
     request.Payments += isVideo && IsRewardEarned(outcome, Time.RealTime() - begin, _secondsThatPay);
-    Expect(PlayTime - request.PlayTime <= ShowLimit + 2 * LongestSimulatedFrame, "a show answered too late");
+    Expect(PlayTime - request.PlayTime <= ShowLimit + 2 * MaxSimulatedFrame, "a show answered too late");
 }
 
 void AdSimulation::OnLogEntry(const MediationLogEntry& entry)
@@ -204,13 +204,13 @@ void AdSimulation::OnLogEntry(const MediationLogEntry& entry)
         }
 }
 
-void AdSimulation::CalmDown()
+void AdSimulation::RunWithoutFaults()
 {
     _faultRate = 0;
     Switches.Fill.clear();
-    _dryUnit = _canBeDry ? AdDocuments::Unit(OneOf({"b1", "b2", "b3"})) : "";
-    if (_canBeDry)
-        Switches.Fill[_dryUnit] = 0;
+    _unitWithoutAds = _hasUnitWithoutAds ? AdDocuments::Unit(PickOne({"b1", "b2", "b3"})) : "";
+    if (_hasUnitWithoutAds)
+        Switches.Fill[_unitWithoutAds] = 0;
     Switches.Error.clear();
     Switches.Expire = 0;
     Switches.StartFails = false;
@@ -228,7 +228,7 @@ void AdSimulation::CalmDown()
                 if (_start.IsEnded() && !std::exchange(isBannerShown, true))
                     Banner().Show("Level");
                 if (Chance(0.1))
-                    (Chance(0.5) ? Videos() : Cards()).IsReady();
+                    (Chance(0.5) ? Videos() : Interstitials()).IsReady();
             });
 }
 
@@ -236,19 +236,20 @@ void AdSimulation::CheckNothingIsStuck()
 {
     if (!Mediation.IsInitialized() || !_start.IsEnded() || !_start.Result())
         return Expect(Times("start").size() == 10, "the ads have not started");
-    ++_totals.CalmChecks;
+    ++_totals.FaultFreeChecks;
     Expect(Videos().IsReady() || AreAllRejected(AdFormat::Reward), "no video is ready");
-    Expect(Cards().IsReady() || AreAllRejected(AdFormat::Inter), "no interstitial is ready");
+    Expect(Interstitials().IsReady() || AreAllRejected(AdFormat::Inter), "no interstitial is ready");
 
-    const auto isDryLoad = [&](const MediationLogEntry& entry)
-    { return entry.What == "load" && entry.AdUnit == _dryUnit && entry.Time > Time.RealTime() - 300; };
+    const auto isLoadWithoutAds = [&](const MediationLogEntry& entry)
+    { return entry.What == "load" && entry.AdUnit == _unitWithoutAds && entry.Time > Time.RealTime() - 300; };
     Expect(
-        size_t(std::ranges::count_if(MediationLog, isDryLoad)) < MostDryLoads, "a unit without ads is asked too often");
+        size_t(std::ranges::count_if(MediationLog, isLoadWithoutAds)) < MaxLoadsWithoutAds,
+        "a unit without ads is asked too often");
 
     // One refresh interval, plus the wait after a floor that was too high.
     const auto isFreshBanner = [&](const MediationLogEntry& entry)
     { return entry.What == "loaded" && entry.AdUnit[14] == 'c' && entry.Time > Time.RealTime() - 75; };
-    Expect(!Strip.empty() && std::ranges::any_of(MediationLog, isFreshBanner), "the banner is not fresh");
+    Expect(!BannerCard.empty() && std::ranges::any_of(MediationLog, isFreshBanner), "the banner is not fresh");
 }
 
 // After a rejection the library returns to the built-in units, so a format only has no ads when each of these is
@@ -256,7 +257,8 @@ void AdSimulation::CheckNothingIsStuck()
 bool AdSimulation::AreAllRejected(AdFormat format) const
 {
     return std::ranges::all_of(
-        _builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit) || unit == _dryUnit; });
+        _builtIn.GetAdUnitList(format),
+        [&](const auto& unit) { return _rejected.contains(unit) || unit == _unitWithoutAds; });
 }
 
 void AdSimulation::DisposeAndCheck()
@@ -271,7 +273,7 @@ void AdSimulation::DisposeAndCheck()
 
     Expect(disposal.Status() == TaskStatus::Done && _start.IsEnded(), "the disposal or the start has not ended");
     Expect(Queues.CountWaits() == 0, "a wait is left");
-    Expect(!Placeholder.IsShown && Strip.empty(), "something is left on the screen");
+    Expect(!Placeholder.IsShown && BannerCard.empty(), "something is left on the screen");
     const auto areEmpty = [](const auto&... events) { return (events.IsEmpty() && ...); };
     for (const auto& to : bridges)
         Expect(
@@ -319,7 +321,7 @@ void AdSimulation::CheckRequest(const Request& request)
     const double reward = timeOf("reward");
     const double hidden = timeOf("hidden");
     const double end = std::min(std::max(reward, hidden), std::min(reward, hidden) + RewardAfterHide);
-    if (std::abs(end - ShowLimit) <= LongestSimulatedFrame || std::abs(reward - hidden - RewardAfterHide) < 0.001)
+    if (std::abs(end - ShowLimit) <= MaxSimulatedFrame || std::abs(reward - hidden - RewardAfterHide) < 0.001)
         return;
     _totals.JudgedByEvents += request.Show != 0;
     const bool isEarned = reward < hidden + RewardAfterHide && end < ShowLimit;
@@ -346,8 +348,8 @@ TEST(AdSimulationTest, NoRewardIsLostOrDoubledAndNoUnitGetsStuck)
 
     std::printf(
         "%u runs, %d requests, %d shows, %d paid, %d judged by their events, %d checks without faults\n", seed,
-        totals.Requests, totals.Shows, totals.Paid, totals.JudgedByEvents, totals.CalmChecks);
+        totals.Requests, totals.Shows, totals.Paid, totals.JudgedByEvents, totals.FaultFreeChecks);
     EXPECT_GT(totals.Shows, requests / 3);
     EXPECT_GT(totals.JudgedByEvents, requests / 20);
-    EXPECT_GT(totals.CalmChecks, int(seed) / 2);
+    EXPECT_GT(totals.FaultFreeChecks, int(seed) / 2);
 }

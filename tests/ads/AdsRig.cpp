@@ -73,50 +73,50 @@ AdConfiguration AdDocuments::WithEverythingElse()
     return document;
 }
 
-void WatchedMediation::LoadAd(MediationFormat format, const std::string& adUnit)
+void RecordingMediation::LoadAd(MediationFormat format, const std::string& adUnit)
 {
     if (format == MediationFormat::Banner)
         BannerCommands += "load ";
     LocalMediation::LoadAd(format, adUnit);
 }
 
-void WatchedMediation::CreateBanner(const std::string& adUnit, MediationBannerPosition position)
+void RecordingMediation::CreateBanner(const std::string& adUnit, MediationBannerPosition position)
 {
     BannerCommands += "create ";
     LocalMediation::CreateBanner(adUnit, position);
 }
 
-void WatchedMediation::ShowBanner(const std::string& adUnit)
+void RecordingMediation::ShowBanner(const std::string& adUnit)
 {
     BannerCommands += "show ";
     LocalMediation::ShowBanner(adUnit);
 }
 
-void WatchedMediation::HideBanner(const std::string& adUnit)
+void RecordingMediation::HideBanner(const std::string& adUnit)
 {
     BannerCommands += "hide ";
     LocalMediation::HideBanner(adUnit);
 }
 
-void WatchedMediation::DestroyBanner(const std::string& adUnit)
+void RecordingMediation::DestroyBanner(const std::string& adUnit)
 {
     BannerCommands += "destroy ";
     LocalMediation::DestroyBanner(adUnit);
 }
 
-void WatchedMediation::SetBannerAutoRefresh(const std::string& adUnit, bool isEnabled)
+void RecordingMediation::SetBannerAutoRefresh(const std::string& adUnit, bool isEnabled)
 {
     BannerCommands += isEnabled ? "auto " : "manual ";
     LocalMediation::SetBannerAutoRefresh(adUnit, isEnabled);
 }
 
-Task<> UnseenPlaceholder::Show(CancelToken)
+Task<> FakePlaceholder::Show(CancelToken)
 {
     IsShown = true;
     co_return;
 }
 
-Task<> UnseenPlaceholder::Hide()
+Task<> FakePlaceholder::Hide()
 {
     IsShown = false;
     co_return;
@@ -213,7 +213,7 @@ Task<HouseAdResult> AdsRig::ShowCard(HouseAdRequest show)
 
 void AdsRig::SetStrip(const std::string& card, Callback<> onClick)
 {
-    Strip = card;
+    BannerCard = card;
     ClickStrip = onClick;
 }
 

@@ -32,7 +32,7 @@ AdConfiguration WithEverythingElse();
 }
 
 // The local mediation, which also notes the commands for banners.
-class WatchedMediation : public LocalMediation
+class RecordingMediation : public LocalMediation
 {
 public:
     using LocalMediation::CreateBanner;
@@ -48,7 +48,7 @@ public:
     void SetBannerAutoRefresh(const std::string& adUnit, bool isEnabled) override;
 };
 
-class UnseenPlaceholder : public Object, public IPlaceholderView
+class FakePlaceholder : public Object, public IPlaceholderView
 {
 public:
     bool IsShown = false;
@@ -79,7 +79,7 @@ public:
     void Pause(double seconds);
 
     IFullscreenAdProvider& Videos() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Reward); }
-    IFullscreenAdProvider& Cards() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Inter); }
+    IFullscreenAdProvider& Interstitials() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Inter); }
     IBannerAdProvider& Banner() { return Controller->GetProvider<IBannerAdProvider>(AdFormat::Banner); }
 
     // The real times of this event in the mediation's log, for units whose id ends with this text.
@@ -89,11 +89,11 @@ public:
 
     // Collects all events of this type from now on.
     template <class Payload>
-    std::shared_ptr<std::vector<Payload>> Hear()
+    std::shared_ptr<std::vector<Payload>> CollectEvents()
     {
-        const auto heard = std::make_shared<std::vector<Payload>>();
-        Controller->EventBus().SubscribeTo<Payload>([heard](const Payload& payload) { heard->push_back(payload); });
-        return heard;
+        const auto events = std::make_shared<std::vector<Payload>>();
+        Controller->EventBus().SubscribeTo<Payload>([events](const Payload& payload) { events->push_back(payload); });
+        return events;
     }
 
     bool IsCovered() const override { return _card.has_value(); }
@@ -112,9 +112,9 @@ public:
     Preferences Saved;
     Device Phone;
     MediationSwitches Switches;
-    WatchedMediation Mediation{Switches, *this, Time, Phone, nullptr, nullptr};
+    RecordingMediation Mediation{Switches, *this, Time, Phone, nullptr, nullptr};
     LocalAdBlocker BlockerService{Mediation};
-    UnseenPlaceholder Placeholder;
+    FakePlaceholder Placeholder;
     AdWorld World;
     CustomNetworksBuilder Networks;
     std::unique_ptr<AppHarbrAdBlocker> Blocker;
@@ -123,7 +123,7 @@ public:
     // In seconds, without pauses and ads.
     double PlayTime = 0;
     bool IsAdClicked = false;
-    std::string Strip;
+    std::string BannerCard;
     Callback<> ClickStrip;
     std::vector<MediationLogEntry> MediationLog;
     // Since the last launch.

@@ -9,7 +9,7 @@ protected:
 };
 }
 
-TEST_F(BannerAdsTest, IsCreatedOnceAndAnewOnlyForAnotherPlace)
+TEST_F(BannerAdsTest, IsCreatedAgainOnlyForAnotherLocation)
 {
     Start(AdDocuments::Packaged());
     Banner().Hide();
@@ -48,7 +48,7 @@ TEST_F(BannerAdsTest, RefreshesByItsTimeOnScreenAndSoonerAfterFailures)
     Switches.Fill["banner"] = 0;
     Run(150);
     EXPECT_EQ(Gaps("load", "c1"), (std::vector{160, 10, 20, 40, 60}));
-    EXPECT_EQ(Strip, "cove");
+    EXPECT_EQ(BannerCard, "cove");
 }
 
 TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
@@ -75,8 +75,8 @@ TEST_F(BannerAdsTest, ALoadThatAHideHasInterruptedIsTakenOverByTheNextShow)
     Switches.Late["loaded"] = 2;
     Start(AdDocuments::Packaged());
     Run(2);
-    const auto requested = Hear<AdRequestedPayload>();
-    const auto loaded = Hear<AdLoadedPayload>();
+    const auto requested = CollectEvents<AdRequestedPayload>();
+    const auto loaded = CollectEvents<AdLoadedPayload>();
     Banner().Show("Level");
     Banner().Hide();
     Run(30);
@@ -87,11 +87,11 @@ TEST_F(BannerAdsTest, ALoadThatAHideHasInterruptedIsTakenOverByTheNextShow)
     EXPECT_EQ(loaded->front().Status, AdLoadStatuses::Success);
 }
 
-TEST_F(BannerAdsTest, EachPictureIsToldUnderItsOwnId)
+TEST_F(BannerAdsTest, EachCreativeIsReportedWithItsOwnTrackingId)
 {
     Start(AdDocuments::Packaged());
-    const auto started = Hear<AdStartedPayload>();
-    const auto finished = Hear<AdFinishedPayload>();
+    const auto started = CollectEvents<AdStartedPayload>();
+    const auto finished = CollectEvents<AdFinishedPayload>();
     Banner().Show("Level");
     Run(1);
     ClickStrip();

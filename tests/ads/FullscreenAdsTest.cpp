@@ -7,7 +7,7 @@ namespace
 using FullscreenAdsTest = AdsFixture;
 }
 
-TEST_F(FullscreenAdsTest, AVideoEndsOnceWhateverBecomesOfItsEvents)
+TEST_F(FullscreenAdsTest, AVideoEndsOnceEvenIfEventsAreLostLateOrRepeated)
 {
     struct Case
     {
@@ -38,23 +38,23 @@ TEST_F(FullscreenAdsTest, AVideoEndsOnceWhateverBecomesOfItsEvents)
     }
 }
 
-TEST_F(FullscreenAdsTest, OneAdIsToldFromItsRequestToItsEndUnderOneId)
+TEST_F(FullscreenAdsTest, AllEventsOfAnAdHaveTheSameTrackingId)
 {
     Switches.Price["interstitial"] = 0.25;
     Switches.Fill = {{"rewarded", 0}};
     IsAdClicked = true;
     Launch(AdDocuments::Packaged());
-    const auto requested = Hear<AdRequestedPayload>();
-    const auto loaded = Hear<AdLoadedPayload>();
-    const auto started = Hear<AdStartedPayload>();
-    const auto paid = Hear<AdRevenuePayload>();
-    const auto finished = Hear<AdFinishedPayload>();
-    EXPECT_EQ(Watch(Cards()).End, AdShowEnd::NoReady);
+    const auto requested = CollectEvents<AdRequestedPayload>();
+    const auto loaded = CollectEvents<AdLoadedPayload>();
+    const auto started = CollectEvents<AdStartedPayload>();
+    const auto paid = CollectEvents<AdRevenuePayload>();
+    const auto finished = CollectEvents<AdFinishedPayload>();
+    EXPECT_EQ(Watch(Interstitials()).End, AdShowEnd::NoReady);
     Run(2);
 
-    const Task<AdShowResult> show = Cards().Show("Level");
-    EXPECT_EQ(Cards().State(), FullscreenStates::Showing);
-    EXPECT_EQ(Cards().Show("Again").Result().End, AdShowEnd::NoReady);
+    const Task<AdShowResult> show = Interstitials().Show("Level");
+    EXPECT_EQ(Interstitials().State(), FullscreenStates::Showing);
+    EXPECT_EQ(Interstitials().Show("Again").Result().End, AdShowEnd::NoReady);
     Run(0.5);
     EXPECT_TRUE(show.Result().IsSuccess && show.Result().IsRewardReceived);
 
@@ -88,9 +88,9 @@ TEST_F(FullscreenAdsTest, FailedLoadsWaitLongerAndLongerAndUnansweredOnesAreRepe
     EXPECT_EQ(Gaps("load", "b1"), (std::vector{5, 10, 20, 40, 60, 60}));
 
     Switches.Lose = {"loaded"};
-    Watch(Cards());
+    Watch(Interstitials());
     MediationLog.clear();
-    const auto loaded = Hear<AdLoadedPayload>();
+    const auto loaded = CollectEvents<AdLoadedPayload>();
     Run(37);
     EXPECT_EQ(Gaps("load", "a1"), (std::vector{3, 6, 22}));
     EXPECT_EQ(loaded->front().Status, AdLoadStatuses::Timeout);
@@ -100,7 +100,7 @@ TEST_F(FullscreenAdsTest, AnAdThatTheServiceHasLostOrBlockedIsReplaced)
 {
     Block({"cove.invalid"});
     Start(AdDocuments::Packaged());
-    const auto started = Hear<AdStartedPayload>();
+    const auto started = CollectEvents<AdStartedPayload>();
     Run(2);
     Mediation.DropAd(MediationFormat::Rewarded, AdDocuments::Unit("b1"));
     EXPECT_FALSE(Videos().IsReady());
@@ -142,7 +142,7 @@ TEST_F(FullscreenAdsTest, WithoutALimitARewardStillCountsInTheFrameOfTheEnd)
     EXPECT_TRUE(show.Result().IsRewardReceived);
 }
 
-TEST_F(FullscreenAdsTest, ThePlaceholderStandsForAShowThatNeverAnswers)
+TEST_F(FullscreenAdsTest, ThePlaceholderReplacesAShowThatNeverAnswers)
 {
     Start(AdDocuments::WithEverythingElse());
     EXPECT_EQ(Watch(Videos()).End, AdShowEnd::Success);
@@ -162,13 +162,13 @@ TEST_F(FullscreenAdsTest, ThePlaceholderStandsForAShowThatNeverAnswers)
     EXPECT_TRUE(tapped.Result().End == AdShowEnd::PlaceholderClick && tapped.Result().IsRewardReceived);
 
     const double begin = PlayTime;
-    const AdShowResult waited = Watch(Cards());
+    const AdShowResult waited = Watch(Interstitials());
     EXPECT_TRUE(waited.End == AdShowEnd::PlaceholderTimeout && waited.IsSuccess && !waited.IsRewardReceived);
     EXPECT_EQ(int(PlayTime - begin), 8);
     EXPECT_FALSE(Placeholder.IsShown);
 }
 
-TEST_F(FullscreenAdsTest, TheLoadServiceSteersAFormatFromBeforeItsProvider)
+TEST_F(FullscreenAdsTest, TheLoadServiceControlsAFormatEvenBeforeItHasAProvider)
 {
     Launch(AdDocuments::Packaged());
     ILoadService& loads = *Videos().LoadService();

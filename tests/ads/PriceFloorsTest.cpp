@@ -43,7 +43,7 @@ TEST_F(PriceFloorsTest, EachUnitHasToBeatTheLastAdAndTheCountGoesOnFromUnitToUni
     Switches.Price["rewarded"] = 0.01;
     const auto floors = Floors(MediationFormat::Rewarded);
     Launch(AdDocuments::WithSelectors());
-    const auto loaded = Hear<AdLoadedPayload>();
+    const auto loaded = CollectEvents<AdLoadedPayload>();
     Run(60);
     EXPECT_EQ(*floors, "1.000 15.000 12.000 10.000 10.000 ");
 
@@ -59,7 +59,7 @@ TEST_F(PriceFloorsTest, EachUnitHasToBeatTheLastAdAndTheCountGoesOnFromUnitToUni
     EXPECT_EQ(unit->Parameters.at(LocalMediation::FloorKey), "null");
 }
 
-TEST_F(PriceFloorsTest, TheDearestAdIsShownFirst)
+TEST_F(PriceFloorsTest, TheMostExpensiveAdIsShownFirst)
 {
     // Each unit that is asked pays more than the one before, whatever their order.
     Mediation.OnLogEntry.Add(
@@ -71,7 +71,7 @@ TEST_F(PriceFloorsTest, TheDearestAdIsShownFirst)
     Start(AdDocuments::WithSelectors());
     Run(20);
     Switches.Fill["rewarded"] = 0;
-    const auto finished = Hear<AdFinishedPayload>();
+    const auto finished = CollectEvents<AdFinishedPayload>();
     for (const char* price : {"0.04", "0.02", "0.01"})
     {
         EXPECT_TRUE(Watch(Videos()).IsRewardReceived);
@@ -96,7 +96,7 @@ TEST_F(PriceFloorsTest, ARejectedUnitIsLeftAndTheSearchEndsWhenNoneRemains)
     EXPECT_EQ(Queues.CountWaits(), 0);
 }
 
-TEST_F(PriceFloorsTest, UnitsWithoutAdsLeaveTheOthersTheirTurnAndRestTogether)
+TEST_F(PriceFloorsTest, UnitsWithoutAdsAreRetriedLessOftenAndDoNotBlockTheOthers)
 {
     Switches.Price["rewarded"] = 0.01;
     Switches.Fill["rewarded"] = 0;
@@ -116,7 +116,7 @@ TEST_F(PriceFloorsTest, UnitsWithoutAdsLeaveTheOthersTheirTurnAndRestTogether)
     }
 }
 
-TEST_F(PriceFloorsTest, WhereTheShownUnitRunsDryTheOthersAreAskedHoweverOftenTheyHaveFailed)
+TEST_F(PriceFloorsTest, WhenOneUnitRunsOutOfAdsTheOthersAreAskedHoweverOftenTheyHaveFailed)
 {
     Switches.Price["rewarded"] = 0.01;
     Switches.Fill["rewarded"] = 0;

@@ -34,52 +34,52 @@ struct BannerBuilder::Factories
 class BannerBuilder::States
 {
 public:
-    States(Factories factories, ServiceLocator& locator) : _make(std::move(factories)), _locator(locator) {}
+    States(Factories factories, ServiceLocator& locator) : _factories(std::move(factories)), _locator(locator) {}
 
     std::unique_ptr<BaseState> Entry(const BannerConfiguration&) { return std::make_unique<EntryBannerState>(); }
 
     std::unique_ptr<BaseState> Create(const BannerConfiguration& unit)
     {
         CreateBannerState::Commands commands{
-            .Create = _make.CreateCommand(unit),
-            .SetCustomData = Optional(_make.SetCustomDataCommand, unit),
-            .SetExtraData = Optional(_make.ExtraDataCommand, unit),
-            .SetLocalExtraData = Optional(_make.LocalExtraDataCommand, unit),
-            .LoadResultHandlerFactory = [this, &unit] { return Optional(_make.LoadResultAwaiter, unit); },
+            .Create = _factories.CreateCommand(unit),
+            .SetCustomData = Optional(_factories.SetCustomDataCommand, unit),
+            .SetExtraData = Optional(_factories.ExtraDataCommand, unit),
+            .SetLocalExtraData = Optional(_factories.LocalExtraDataCommand, unit),
+            .LoadResultHandlerFactory = [this, &unit] { return Optional(_factories.LoadResultAwaiter, unit); },
         };
         return std::make_unique<CreateBannerState>(
-            std::move(commands), unit.AdUnitConfiguration.value().ExtraParams, RefreshersFor(unit),
+            std::move(commands), unit.AdUnitConfiguration.value().ExtraParams, GetOrCreateRefreshers(unit),
             _locator.TryGet<ShowDataServiceInternal>());
     }
 
     std::unique_ptr<BaseState> Show(const BannerConfiguration& unit)
     {
         ShowBannerState::Commands commands{
-            .Show = _make.ShowCommand(unit),
-            .SetCustomData = Optional(_make.SetCustomDataCommand, unit),
-            .RevenueHandler = Optional(_make.RevenueHandler, unit),
-            .ClickHandler = Optional(_make.ClickHandler, unit),
+            .Show = _factories.ShowCommand(unit),
+            .SetCustomData = Optional(_factories.SetCustomDataCommand, unit),
+            .RevenueHandler = Optional(_factories.RevenueHandler, unit),
+            .ClickHandler = Optional(_factories.ClickHandler, unit),
         };
         return std::make_unique<ShowBannerState>(
-            std::move(commands), RefreshersFor(unit), _locator.GetRequired<ShowDataServiceInternal>(),
+            std::move(commands), GetOrCreateRefreshers(unit), _locator.GetRequired<ShowDataServiceInternal>(),
             _locator.GetRequired<AdEventReporter>());
     }
 
     std::unique_ptr<BaseState> Load(const BannerConfiguration& unit)
     {
         return std::make_unique<LoadBannerState>(
-            Optional(_make.LoadCommand, unit), Optional(_make.LoadResultAwaiter, unit),
-            [this, &unit] { return Optional(_make.CreativeIdHandler, unit); }, _locator.GetRequired<AdEventReporter>());
+            Optional(_factories.LoadCommand, unit), Optional(_factories.LoadResultAwaiter, unit), [this, &unit]
+            { return Optional(_factories.CreativeIdHandler, unit); }, _locator.GetRequired<AdEventReporter>());
     }
 
     std::unique_ptr<BaseState> Hide(const BannerConfiguration& unit)
     {
-        return std::make_unique<HideBannerState>(_make.HideCommand(unit));
+        return std::make_unique<HideBannerState>(_factories.HideCommand(unit));
     }
 
     std::unique_ptr<BaseState> Destroy(const BannerConfiguration& unit)
     {
-        return std::make_unique<DestroyBannerState>(_make.DestroyCommand(unit));
+        return std::make_unique<DestroyBannerState>(_factories.DestroyCommand(unit));
     }
 
     StateContexts CreateContexts(const AdFormatConfiguration& unit) const
@@ -108,22 +108,23 @@ private:
         return factory ? factory(unit) : nullptr;
     }
 
-    BannerRefreshers& RefreshersFor(const BannerConfiguration& unit)
+    BannerRefreshers& GetOrCreateRefreshers(const BannerConfiguration& unit)
     {
         if (Refreshers->Loop)
             return *Refreshers;
         AdWorld& world = _locator.GetRequired<AdWorld>();
         Refreshers->Loop = std::make_unique<BannerRefreshLoop>(
-            world, unit.LoadConfiguration.value_or(BannerLoadConfiguration()), _make.SetAutoRefresh(unit), *Provider,
-            MinDelayAfterFailure);
-        if (unit.LoadConfiguration && !Refreshers->Loop->IsManual() && _make.LoadEventsAwaiter && _make.LoadCommand)
+            world, unit.LoadConfiguration.value_or(BannerLoadConfiguration()), _factories.SetAutoRefresh(unit),
+            *Provider, MinDelayAfterFailure);
+        if (unit.LoadConfiguration && !Refreshers->Loop->IsManual() && _factories.LoadEventsAwaiter &&
+            _factories.LoadCommand)
             Refreshers->Guard = std::make_unique<BannerAutoRefreshGuard>(
-                world.Time, [this, &unit] { return _make.LoadEventsAwaiter(unit); }, _make.SetAutoRefresh(unit),
-                _make.LoadCommand(unit), ShowGrace);
+                world.Time, [this, &unit] { return _factories.LoadEventsAwaiter(unit); },
+                _factories.SetAutoRefresh(unit), _factories.LoadCommand(unit), ShowGrace);
         return *Refreshers;
     }
 
-    Factories _make;
+    Factories _factories;
     ServiceLocator& _locator;
 };
 
@@ -187,22 +188,22 @@ std::unique_ptr<BannerAdProvider> BannerBuilder::Build(ServiceLocator& locator)
 {
     const auto states = std::make_shared<States>(*_factories, locator);
     // The cast is safe: the machine passes the BannerConfiguration with which its provider was initialised.
-    const auto by = [states](auto make)
+    const auto factoryFor = [states](auto make)
     {
         return [states, make](const AdFormatConfiguration& unit)
         { return (*states.*make)(static_cast<const BannerConfiguration&>(unit)); };
     };
     StateRegistry registry;
-    registry.Add<EntryBannerState>(by(&States::Entry));
-    registry.Add<CreateBannerState>(by(&States::Create));
-    registry.Add<ShowBannerState>(by(&States::Show));
-    registry.Add<LoadBannerState>(by(&States::Load));
-    registry.Add<HideBannerState>(by(&States::Hide));
-    registry.Add<DestroyBannerState>(by(&States::Destroy));
+    registry.Add<EntryBannerState>(factoryFor(&States::Entry));
+    registry.Add<CreateBannerState>(factoryFor(&States::Create));
+    registry.Add<ShowBannerState>(factoryFor(&States::Show));
+    registry.Add<LoadBannerState>(factoryFor(&States::Load));
+    registry.Add<HideBannerState>(factoryFor(&States::Hide));
+    registry.Add<DestroyBannerState>(factoryFor(&States::Destroy));
 
     auto provider = CreateProvider(
         std::make_unique<StateMachine>(
-            std::move(registry), by(&States::CreateContexts), locator, TypeIdOf<EntryBannerState>()),
+            std::move(registry), factoryFor(&States::CreateContexts), locator, TypeIdOf<EntryBannerState>()),
         std::make_unique<ExtraDataService>(_factories->ExtraDataCommand, _factories->LocalExtraDataCommand), locator);
     states->Provider = provider.get();
     provider->AttachRefreshers(states->Refreshers);

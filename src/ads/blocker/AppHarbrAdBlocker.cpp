@@ -78,8 +78,8 @@ void AppHarbrAdBlocker::AddCallbacksExternalHandler(IBlockerCallbacksExternalHan
 void AppHarbrAdBlocker::OnAdBlockedEvent(const std::shared_ptr<const BlockerIncident>& incident)
 {
     if (incident)
-        _queue.Post([tell = Callback<AdBlockedDTO>(this, &AppHarbrAdBlocker::OnAdBlocked),
-                     record = ConvertToAdBlockedDTO(*incident)] { tell(record); });
+        _queue.Post([notify = Callback<AdBlockedDTO>(this, &AppHarbrAdBlocker::OnAdBlocked),
+                     record = ConvertToAdBlockedDTO(*incident)] { notify(record); });
 }
 
 // All handlers share one record, so each sees what the ones before it have written.

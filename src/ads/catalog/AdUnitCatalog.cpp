@@ -72,10 +72,10 @@ void AdUnitCatalog::ApplyItems(std::vector<AdUnitCatalogItem> items)
 
 Task<std::optional<AdUnitCatalogItem>> AdUnitCatalog::TryGetAdUnit(std::string adUnit)
 {
-    const auto hasVerdict = [this]
+    const auto isLoadFinished = [this]
     { return _state == AdUnitCatalogState::Ready || _state == AdUnitCatalogState::Failed; };
-    if (!hasVerdict())
-        co_await Wait::Until(hasVerdict, _lifetime);
+    if (!isLoadFinished())
+        co_await Wait::Until(isLoadFinished, _lifetime);
     if (adUnit.empty())
         co_return std::nullopt;
 

@@ -14,14 +14,14 @@ namespace
 {
 std::string DescribeFailedPage(const HttpResponse& response)
 {
-    constexpr size_t LongestBody = 500;
+    constexpr size_t MaxBodyLength = 500;
     const char* kind = response.Result == HttpResult::ConnectionError ? "ConnectionError"
                        : response.Result == HttpResult::ProtocolError ? "ProtocolError"
                                                                       : "DataError";
     std::string text = response.Error + "; result=" + kind + "; responseCode=" + std::to_string(response.Code);
     if (!Trim(response.Body).empty())
         text += "; bodyLength=" + std::to_string(CountCharacters(response.Body)) +
-                "; body=" + GetFirstCharacters(response.Body, LongestBody);
+                "; body=" + GetFirstCharacters(response.Body, MaxBodyLength);
     return text;
 }
 }

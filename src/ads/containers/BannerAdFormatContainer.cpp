@@ -66,14 +66,14 @@ Task<> BannerAdFormatContainer::InitializeBanner(AdConfiguration configuration, 
     co_await DisposeProvider();
     if (selected)
     {
-        auto& withFloor = Keep(std::make_unique<SingleBannerAdSelector>(
-            BuildProvider<BannerAdProvider>(), Services().GetRequired<AdWorld>().Saved));
+        auto& withFloor = AddProvider(std::make_unique<SingleBannerAdSelector>(
+            BuildProvider<BannerAdProvider>(), Services().GetRequired<AdWorld>().Prefs));
         co_await withFloor.Initialize(*selector, *selected);
         _provider = &withFloor;
     }
     else
     {
-        BannerAdProvider& plain = Keep(BuildProvider<BannerAdProvider>());
+        BannerAdProvider& plain = AddProvider(BuildProvider<BannerAdProvider>());
         _provider = &plain;
         co_await plain.Initialize(units.front());
     }

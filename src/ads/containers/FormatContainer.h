@@ -48,11 +48,11 @@ protected:
     // Providers are freed only with the container: one of them may have asked for its own replacement, and open shows
     // get their result through it. Each start adds at most two.
     template <class T>
-    T& Keep(std::unique_ptr<T> provider)
+    T& AddProvider(std::unique_ptr<T> provider)
     {
-        T& kept = *provider;
+        T& added = *provider;
         _providers.push_back(std::move(provider));
-        return kept;
+        return added;
     }
 
 private:

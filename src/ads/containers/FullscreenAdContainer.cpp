@@ -53,7 +53,7 @@ Task<> FullscreenAdContainer::SetUp(AdConfiguration configuration)
 Task<> FullscreenAdContainer::CreateProvider(FullscreenConfiguration unit)
 {
     co_await DisposeProvider();
-    auto& single = Keep(std::make_unique<SingleFullscreenAdProvider>(
+    auto& single = AddProvider(std::make_unique<SingleFullscreenAdProvider>(
         [this] { return BuildProvider<FullscreenAdProvider>(); },
         [this](ILoadService* loadService) { _loadService.Attach(loadService); }));
     _provider = &single;
@@ -65,7 +65,7 @@ Task<> FullscreenAdContainer::CreateSelector(
     FullscreenSelectorConfiguration selector, std::vector<FullscreenConfiguration> units)
 {
     co_await DisposeProvider();
-    auto& multi = Keep(std::make_unique<MultiFullscreenAdSelector>(
+    auto& multi = AddProvider(std::make_unique<MultiFullscreenAdSelector>(
         Services().GetRequired<AdWorld>(), [this] { return BuildProvider<FullscreenAdProvider>(); }));
     _provider = &multi;
     _loadService.Attach(multi.LoadService());

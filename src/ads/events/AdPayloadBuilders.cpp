@@ -9,7 +9,7 @@
 
 namespace
 {
-AdditionalInfoPayload InfoOfWaterfall(
+AdditionalInfoPayload BuildWaterfallInfo(
     const std::string& adUnit, int64_t callbackLatency, int64_t sdkMillis,
     const std::optional<WaterfallInfoDTO>& waterfall)
 {
@@ -26,7 +26,7 @@ AdditionalInfoPayload InfoOfWaterfall(
 AdditionalInfoPayload FromAdInfo(
     const std::string& adUnit, int64_t callbackLatency, const AdInfoDTO& ad, const std::string& adReviewCreativeId)
 {
-    AdditionalInfoPayload info = InfoOfWaterfall(adUnit, callbackLatency, ad.LatencyMillis, ad.WaterfallInfo);
+    AdditionalInfoPayload info = BuildWaterfallInfo(adUnit, callbackLatency, ad.LatencyMillis, ad.WaterfallInfo);
     info.Success = AdditionalInfoSuccessPayload{
         .Network = ad.NetworkName,
         .CreativeId = ad.CreativeIdentifier,
@@ -40,7 +40,8 @@ AdditionalInfoPayload FromAdInfo(
 
 AdditionalInfoPayload FromError(const std::string& adUnit, int64_t callbackLatency, const ErrorInfoDTO& error)
 {
-    AdditionalInfoPayload info = InfoOfWaterfall(adUnit, callbackLatency, error.LatencyMillis, error.waterfallInfoDto);
+    AdditionalInfoPayload info =
+        BuildWaterfallInfo(adUnit, callbackLatency, error.LatencyMillis, error.waterfallInfoDto);
     info.Failure = AdditionalInfoFailurePayload{
         .MaxCode = error.Code,
         .MaxMessage = error.Message,
@@ -97,7 +98,7 @@ void SubstituteRevenue(AdMonetizedEventPayload& payload)
         payload.Revenue = payload.BidfloorInfo->RequestedRevenue;
 }
 
-void TellOfCreative(AdFinishedPayload& payload, const BannerCreativeContext& creative)
+void FillFromCreative(AdFinishedPayload& payload, const BannerCreativeContext& creative)
 {
     payload.TrackingId = creative.TrackingId;
     payload.Revenue = creative.AdInfo->Revenue;
@@ -181,7 +182,7 @@ std::optional<AdFinishedPayload> AdFinishedPayloadBuilder::Build(const ContextCo
     if (!payload)
         return {};
     if (const auto creative = contexts.Get<BannerCreativeContext>(); creative && creative->AdInfo)
-        TellOfCreative(*payload, *creative);
+        FillFromCreative(*payload, *creative);
     SubstituteRevenue(*payload);
 
     const auto show = contexts.Get<ShowStateContext>();

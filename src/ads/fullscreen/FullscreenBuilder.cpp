@@ -103,29 +103,31 @@ StateRegistry FullscreenBuilder::CreateStates(ServiceLocator& locator) const
     states.Add<EntryFullscreenState>([](const auto&) { return std::make_unique<EntryFullscreenState>(); });
     states.Add<PauseFullscreenState>([](const auto&) { return std::make_unique<PauseFullscreenState>(); });
     states.Add<LoadFullscreenState>(
-        [&locator, make = _factories](const AdFormatConfiguration& configuration)
+        [&locator, factories = _factories](const AdFormatConfiguration& configuration)
         {
             const FullscreenConfiguration& unit = AsFullscreen(configuration);
             return std::make_unique<LoadFullscreenState>(
-                locator.GetRequired<AdWorld>(), make->StartLoadCommand(unit), make->LoadFinishAwaiter(unit),
-                [make, &unit] { return MakeOptional(make->CreativeIdHandler, unit); }, unit.LoadConfiguration.value(),
-                locator.GetRequired<AdEventReporter>());
+                locator.GetRequired<AdWorld>(), factories->StartLoadCommand(unit), factories->LoadFinishAwaiter(unit),
+                [factories, &unit] { return MakeOptional(factories->CreativeIdHandler, unit); },
+                unit.LoadConfiguration.value(), locator.GetRequired<AdEventReporter>());
         });
     states.Add<LoadFinishFullscreenState>(
         [&locator](const auto&)
         { return std::make_unique<LoadFinishFullscreenState>(locator.TryGet<IAdUnitInvalidationHandler>()); });
     states.Add<ReadyFullscreenState>(
-        [make = _factories](const AdFormatConfiguration& unit)
-        { return std::make_unique<ReadyFullscreenState>(MakeOptional(make->ReloadedHandler, AsFullscreen(unit))); });
+        [factories = _factories](const AdFormatConfiguration& unit)
+        {
+            return std::make_unique<ReadyFullscreenState>(MakeOptional(factories->ReloadedHandler, AsFullscreen(unit)));
+        });
     states.Add<ShowFullscreenState>(
-        [&locator, make = _factories](const AdFormatConfiguration& configuration)
+        [&locator, factories = _factories](const AdFormatConfiguration& configuration)
         {
             const FullscreenConfiguration& unit = AsFullscreen(configuration);
             return std::make_unique<ShowFullscreenState>(
-                make->StartShowCommand(unit), make->ShowFinishAwaiter(unit), MakeOptional(make->RevenueHandler, unit),
-                MakeOptional(make->ClickHandler, unit), locator.GetRequired<PlaceholderService>(),
-                locator.GetRequired<ShowDataServiceInternal>(), unit.ShowConfiguration.value().PlaceholderConfiguration,
-                locator.GetRequired<AdEventReporter>());
+                factories->StartShowCommand(unit), factories->ShowFinishAwaiter(unit),
+                MakeOptional(factories->RevenueHandler, unit), MakeOptional(factories->ClickHandler, unit),
+                locator.GetRequired<PlaceholderService>(), locator.GetRequired<ShowDataServiceInternal>(),
+                unit.ShowConfiguration.value().PlaceholderConfiguration, locator.GetRequired<AdEventReporter>());
         });
     states.Add<ShowFinishFullscreenState>(
         [&locator](const auto&)

@@ -107,13 +107,13 @@ Task<TypeId> LoadFinishFullscreenState::Process()
 Task<> ReadyFullscreenState::Enter()
 {
     if (_reloadedHandler)
-        FollowReloads();
+        AwaitReloads();
     const auto load = Machine().GetContext<LoadStateContext>();
     load->EnsureResult();
     co_return;
 }
 
-Task<> ReadyFullscreenState::FollowReloads()
+Task<> ReadyFullscreenState::AwaitReloads()
 {
     const auto ad = Machine().GetContext<AdStateContext>();
     while (true)

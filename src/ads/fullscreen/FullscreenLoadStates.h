@@ -69,7 +69,7 @@ public:
     Task<> Exit() override;
 
 private:
-    Task<> FollowReloads();
+    Task<> AwaitReloads();
 
     HandlerPtr<AdExpiredResult> _reloadedHandler;
 };

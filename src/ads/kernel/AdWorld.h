@@ -22,8 +22,8 @@ public:
           LifeCycle(lifeCycle),
           Web(web),
           Storage(files),
-          Saved(preferences),
-          Chance(seed)
+          Prefs(preferences),
+          RandomSource(seed)
     {
     }
 
@@ -31,9 +31,9 @@ public:
     AppLifeCycleController& LifeCycle;
     HttpClient& Web;
     Files& Storage;
-    Preferences& Saved;
+    Preferences& Prefs;
     // Random numbers of the library's own, so that ads never influence what the game draws.
-    Random Chance;
+    Random RandomSource;
     // The platform and application whose ad units are requested from the catalogue.
     std::string Platform = "android";
     std::string ApplicationIdentifier;

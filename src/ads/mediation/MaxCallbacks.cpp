@@ -62,8 +62,8 @@ MaxFormatCallbacks::MaxFormatCallbacks(
 
 void MaxFormatCallbacks::Dispose()
 {
-    const auto leave = [this](auto&... events) { (events.RemoveAll(this), ...); };
-    leave(
+    const auto unsubscribe = [this](auto&... events) { (events.RemoveAll(this), ...); };
+    unsubscribe(
         _source.OnAdLoaded, _source.OnAdLoadFailed, _source.OnAdDisplayed, _source.OnAdDisplayFailed,
         _source.OnAdHidden, _source.OnAdClicked, _source.OnAdRevenuePaid, _source.OnAdReceivedReward,
         _source.OnExpiredAdReloaded, _source.OnAdReviewCreativeIdGenerated);

@@ -24,9 +24,9 @@ Task<> LoadService::PrepareNewSearchSession(CancelToken)
         load->LoadAttempt = 0;
     TryFillContext();
 
-    const bool isAsking = _stateMachine.IsInState<LoadFullscreenState>() && load->IsRequestInFlight;
+    const bool hasOpenRequest = _stateMachine.IsInState<LoadFullscreenState>() && load->IsRequestInFlight;
     const bool hasAd = _stateMachine.IsInState<ReadyFullscreenState>() && _isLoadedAdUsable();
-    if (!_stateMachine.IsInState<IPauseState>() && !isAsking && !hasAd)
+    if (!_stateMachine.IsInState<IPauseState>() && !hasOpenRequest && !hasAd)
         co_await _stateMachine.ChangeState<PauseFullscreenState>();
 }
 

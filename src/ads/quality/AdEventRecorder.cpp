@@ -5,18 +5,18 @@
 void AdEventRecorder::Setup(const ILastCrashes* crashes)
 {
     _models.clear();
-    std::optional<AdLifecycleDataModel> report = _recording.DataService.GetReport(AdType);
+    std::optional<AdLifecycleDataModel> report = _services.DataService.GetReport(AdType);
     if (!report)
         return;
 
-    _recording.DataService.DeleteReport(AdType);
+    _services.DataService.DeleteReport(AdType);
     if (crashes && crashes->HadCrashesThisLaunch())
     {
         report->CrashesId = crashes->GetLastCrashesId();
-        _recording.EventProvider.SendReportCrash(*report);
+        _services.EventProvider.SendReportCrash(*report);
     }
     else
-        _recording.EventProvider.SendReportUserNotReturned(*report);
+        _services.EventProvider.SendReportUserNotReturned(*report);
 }
 
 AdEventRecorder::Track AdEventRecorder::GetTrackId(const std::string& adUnit) const
@@ -37,7 +37,7 @@ void AdEventRecorder::OnRequested(const AdRequestedPayload& payload)
     model.Requested = payload;
     model.Phase = AdLifecyclePhase::Requested;
     if (SendLoadFunnelEvents())
-        _recording.EventProvider.SendAdRequestedEvent(model);
+        _services.EventProvider.SendAdRequestedEvent(model);
 }
 
 void AdEventRecorder::OnLoaded(const AdLoadedPayload& payload)
@@ -48,27 +48,27 @@ void AdEventRecorder::OnLoaded(const AdLoadedPayload& payload)
     if (!isLoaded)
     {
         if (SendLoadFunnelEvents())
-            _recording.EventProvider.SendAdLoadFailedEvent(model);
+            _services.EventProvider.SendAdLoadFailedEvent(model);
         _models.erase(payload.AdUnit);
         return;
     }
 
     model.Phase = AdLifecyclePhase::Loaded;
     if (SendLoadFunnelEvents())
-        _recording.EventProvider.SendAdLoadedEvent(model);
+        _services.EventProvider.SendAdLoadedEvent(model);
 }
 
 void AdEventRecorder::OnStarted(const AdStartedPayload& payload)
 {
-    const DateTime now = UtcNowOf(_recording.Time);
+    const DateTime now = UtcNowOf(_services.Time);
     AdLifecycleDataModel& model = _models[payload.AdUnit];
     model.Apply(payload, now);
     model.Phase = AdLifecyclePhase::Displayed;
     OnShowStarted(model);
-    _recording.EventWatcher.AddEvent(AdType, {payload.AdUnit, AdEventTypes::Display, now});
-    _recording.DataService.SaveReport(AdType, model);
+    _services.EventWatcher.AddEvent(AdType, {payload.AdUnit, AdEventTypes::Display, now});
+    _services.DataService.SaveReport(AdType, model);
     if (SendStartedEvent())
-        _recording.EventProvider.SendAdStartedEvent(model);
+        _services.EventProvider.SendAdStartedEvent(model);
 }
 
 void AdEventRecorder::OnRevenue(const AdRevenuePayload& payload)
@@ -88,19 +88,20 @@ void AdEventRecorder::OnFinished(const AdFinishedPayload& payload)
     model.Phase = AdLifecyclePhase::Displayed;
     OnShowFinished(model);
     if (payload.Status == AdShowStatuses::DisplayFailed)
-        return _recording.EventProvider.SendReportError(model);
+        return _services.EventProvider.SendReportError(model);
     OnShowSucceeded(payload, model);
-    _recording.EventProvider.SendReportSuccess(model);
+    _services.EventProvider.SendReportSuccess(model);
 }
 
 void AdEventRecorder::Clear(const std::string& adUnit)
 {
     _models.erase(adUnit);
-    _recording.DataService.DeleteReport(AdType);
+    _services.DataService.DeleteReport(AdType);
 }
 
-FullscreenAdEventRecorder::FullscreenAdEventRecorder(AdFormat format, AdRecording recording, IAdAudioTracker& audio)
-    : AdEventRecorder(format, recording),
+FullscreenAdEventRecorder::FullscreenAdEventRecorder(
+    AdFormat format, AdRecorderServices services, IAdAudioTracker& audio)
+    : AdEventRecorder(format, services),
       _audio(audio)
 {
     audio.CategoryChanged.Add(this, &FullscreenAdEventRecorder::OnCategoryChanged);
@@ -125,11 +126,11 @@ void FullscreenAdEventRecorder::OnCategoryChanged(const AdAudioInfo& info)
     if (model == _models.end())
         return;
     model->second.Audio = info;
-    _recording.DataService.SaveReport(AdType, model->second);
+    _services.DataService.SaveReport(AdType, model->second);
 }
 
-BannerAdEventRecorder::BannerAdEventRecorder(AdRecording recording, AppLifeCycleController& lifeCycle)
-    : AdEventRecorder(AdFormat::Banner, recording),
+BannerAdEventRecorder::BannerAdEventRecorder(AdRecorderServices services, AppLifeCycleController& lifeCycle)
+    : AdEventRecorder(AdFormat::Banner, services),
       _lifeCycle(lifeCycle)
 {
     lifeCycle.AddLifeCycleItem(*this);
@@ -139,14 +140,14 @@ void BannerAdEventRecorder::OnAppFocus(bool hasFocus)
 {
     for (auto& [adUnit, model] : _models)
         if (!hasFocus && model.Phase == AdLifecyclePhase::Displayed)
-            model.MarkFocusLost(UtcNowOf(_recording.Time));
+            model.MarkFocusLost(UtcNowOf(_services.Time));
 }
 
 void BannerAdEventRecorder::OnShowSucceeded(const AdFinishedPayload& payload, AdLifecycleDataModel& model)
 {
     if (!payload.IsClicked && !IsAutoRedirect(model))
         return;
-    _recording.EventProvider.SendReportAutoRedirect(model);
+    _services.EventProvider.SendReportAutoRedirect(model);
     model.ClearFocusLost();
 }
 
@@ -155,5 +156,5 @@ bool BannerAdEventRecorder::IsAutoRedirect(const AdLifecycleDataModel& model)
 {
     return model.FocusLostAt && model.DisplayedAt &&
            (*model.FocusLostAt - *model.DisplayedAt).TotalSeconds() <= TimeDetectAutoRedirect &&
-           _recording.EventWatcher.TryGetEventTime({AdFormat::Inter, AdFormat::Reward}, AdEventTypes::Display).empty();
+           _services.EventWatcher.TryGetEventTime({AdFormat::Inter, AdFormat::Reward}, AdEventTypes::Display).empty();
 }

@@ -15,7 +15,7 @@ public:
     virtual std::string GetLastCrashesId() const = 0;
 };
 
-struct AdRecording
+struct AdRecorderServices
 {
     IAdLifecycleDataService& DataService;
     AdAnalyticsEventService& EventProvider;
@@ -34,7 +34,7 @@ public:
         std::string Step;
     };
 
-    AdEventRecorder(AdFormat format, AdRecording recording) : AdType(format), _recording(recording) {}
+    AdEventRecorder(AdFormat format, AdRecorderServices services) : AdType(format), _services(services) {}
 
     const AdFormat AdType;
 
@@ -59,7 +59,7 @@ protected:
     virtual void OnShowFinished(AdLifecycleDataModel&) {}
     virtual void OnShowSucceeded(const AdFinishedPayload&, AdLifecycleDataModel&) {}
 
-    AdRecording _recording;
+    AdRecorderServices _services;
     // By ad unit.
     std::map<std::string, AdLifecycleDataModel> _models;
 };
@@ -68,7 +68,7 @@ protected:
 class FullscreenAdEventRecorder : public AdEventRecorder
 {
 public:
-    FullscreenAdEventRecorder(AdFormat format, AdRecording recording, IAdAudioTracker& audio);
+    FullscreenAdEventRecorder(AdFormat format, AdRecorderServices services, IAdAudioTracker& audio);
 
 private:
     bool MarkExpiredOnReload() const override { return true; }
@@ -89,7 +89,7 @@ public:
     // If the game loses focus within this many seconds after a banner appeared, the banner is held to be the cause.
     static constexpr double TimeDetectAutoRedirect = 2;
 
-    BannerAdEventRecorder(AdRecording recording, AppLifeCycleController& lifeCycle);
+    BannerAdEventRecorder(AdRecorderServices services, AppLifeCycleController& lifeCycle);
     ~BannerAdEventRecorder() override { _lifeCycle.RemoveLifeCycleItem(*this); }
 
     void OnAppFocus(bool hasFocus) override;

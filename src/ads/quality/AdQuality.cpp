@@ -23,7 +23,7 @@ AdQuality::AdQuality(AdQualityParts parts)
     : _audio(parts.AudioTracker ? std::move(parts.AudioTracker) : std::make_unique<NullAdAudioTracker>()),
       _dataService(
           parts.DataService ? std::move(parts.DataService)
-                            : std::make_unique<PrefsAdLifecycleDataService>(parts.World.Saved)),
+                            : std::make_unique<PrefsAdLifecycleDataService>(parts.World.Prefs)),
       _events(parts.World.Time),
       _watcher(parts.World.Time),
       _formatTracker(parts.CloudState, parts.CrashReporter),
@@ -47,10 +47,10 @@ AdQuality::AdQuality(AdQualityParts parts)
 
 void AdQuality::AddRecorder(AdFormat format, AdWorld& world)
 {
-    const AdRecording recording{_dataService, _events, _watcher, world.Time};
+    const AdRecorderServices services{_dataService, _events, _watcher, world.Time};
     if (format == AdFormat::Banner)
-        _recorders.push_back(std::make_unique<BannerAdEventRecorder>(recording, world.LifeCycle));
+        _recorders.push_back(std::make_unique<BannerAdEventRecorder>(services, world.LifeCycle));
     else
-        _recorders.push_back(std::make_unique<FullscreenAdEventRecorder>(format, recording, *_audio));
+        _recorders.push_back(std::make_unique<FullscreenAdEventRecorder>(format, services, *_audio));
     _router.Register(*_recorders.back());
 }

@@ -50,8 +50,8 @@ Task<> FullscreenOrchestrator::Load(CancelToken token)
             co_return;
         if (IsMaxAttemptReached())
             _algorithm.Reset();
-        const double rest = std::max(unit->RetryTime() - _world.Time.RealTime(), hasReady ? _timeoutBeforeLoad : 0);
-        co_await TimeoutCommandVoid(_world, rest).Execute(token);
+        const double delay = std::max(unit->RetryTime() - _world.Time.RealTime(), hasReady ? _timeoutBeforeLoad : 0);
+        co_await TimeoutCommandVoid(_world, delay).Execute(token);
         co_await InternalLoadTask(*unit, token);
     }
 }
@@ -61,8 +61,8 @@ Task<> FullscreenOrchestrator::InternalLoadTask(FullscreenProviderContext& unit,
 {
     const CompletionSource<> loading;
     _loadingTask = loading;
-    const Task<> asking = AskUntilAnswered(unit, token);
-    co_await WhenAny(asking);
+    const Task<> requesting = RequestUntilLoaded(unit, token);
+    co_await WhenAny(requesting);
     if (_loadingTask && _loadingTask->GetTask().State() == loading.GetTask().State())
     {
         _loadingTask.reset();
@@ -70,11 +70,11 @@ Task<> FullscreenOrchestrator::InternalLoadTask(FullscreenProviderContext& unit,
         unit.Provider().LoadService()->DisableAutoCache();
     }
     loading.SetResult();
-    co_await asking;
+    co_await requesting;
 }
 
 // Repeats the request until the ad unit has an ad, or until the floor no longer falls and a repeat would be pointless.
-Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token)
+Task<> FullscreenOrchestrator::RequestUntilLoaded(FullscreenProviderContext& unit, CancelToken token)
 {
     co_await unit.Provider().LoadService()->PrepareNewSearchSession(token);
     // A request left over from an earlier search was sent with an older floor, so its failure does not count.

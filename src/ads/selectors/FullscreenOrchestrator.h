@@ -25,7 +25,7 @@ private:
     Task<> RunSearch(int version, CancelToken token);
     Task<> Load(CancelToken token);
     Task<> InternalLoadTask(FullscreenProviderContext& unit, CancelToken token);
-    Task<> AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token);
+    Task<> RequestUntilLoaded(FullscreenProviderContext& unit, CancelToken token);
     // Both return whether the ad unit has an ad afterwards.
     Task<bool> AwaitRequestInFlight(FullscreenProviderContext& unit, CancelToken token);
     Task<bool> AwaitLoad(FullscreenProviderContext& unit, CancelToken token);

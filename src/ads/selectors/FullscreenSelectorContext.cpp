@@ -98,7 +98,7 @@ Task<> FullscreenSelectorContext::Initialize(
             });
         providers.push_back(&unit);
     }
-    ShuffleNonAlloc(providers, _world.Chance);
+    ShuffleNonAlloc(providers, _world.RandomSource);
     _providers = providers;
 }
 

@@ -12,7 +12,7 @@ const std::string BannerStateKey = "sb_banner_state";
 constexpr double StoredFloorFactor = 1000;
 
 // Any other value is damaged data, and could overflow the decimals with which the floor is calculated.
-bool IsStoredPrice(double value)
+bool IsPlausiblePrice(double value)
 {
     return value >= 0 && value < 1e15;
 }
@@ -28,7 +28,7 @@ PrefsBannerBidFloorStorage::PrefsBannerBidFloorStorage(Preferences& preferences,
 double PrefsBannerBidFloorStorage::GetLastSuccessRevenueFloor() const
 {
     const double stored = _preferences.GetFloat(_preferences.HasKey(_floorKey) ? _floorKey : BannerFloorKey);
-    return IsStoredPrice(stored) ? stored / StoredFloorFactor : 0;
+    return IsPlausiblePrice(stored) ? stored / StoredFloorFactor : 0;
 }
 
 void PrefsBannerBidFloorStorage::SaveLastSuccessRevenueFloor(double floorRevenue)
@@ -44,7 +44,8 @@ std::optional<RevenueCollectionState> PrefsBannerBidFloorStorage::GetCollectionS
     try
     {
         const auto state = ReadPlain<RevenueCollectionState>(text);
-        return std::all_of(state.Data.begin(), state.Data.end(), &IsStoredPrice) ? std::optional(state) : std::nullopt;
+        return std::all_of(state.Data.begin(), state.Data.end(), &IsPlausiblePrice) ? std::optional(state)
+                                                                                    : std::nullopt;
     }
     catch (const FormatError&)
     {

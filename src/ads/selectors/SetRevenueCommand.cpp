@@ -11,10 +11,10 @@ SetRevenueCommand::SetRevenueCommand(
 
 Task<> SetRevenueCommand::Execute(Decimal revenue, CancelToken token)
 {
-    constexpr int MostPlaces = 8;
+    constexpr int MaxDecimalPlaces = 8;
     if (_isCleanupRevenue && revenue <= 0)
         return Clear(token);
-    return _extraData.SetExtraData(FloorKey, (revenue * SdkMultiplier).Round(MostPlaces).ToString(), token);
+    return _extraData.SetExtraData(FloorKey, (revenue * SdkMultiplier).Round(MaxDecimalPlaces).ToString(), token);
 }
 
 Task<> SetRevenueCommand::Clear(CancelToken token)

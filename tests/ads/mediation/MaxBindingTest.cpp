@@ -29,7 +29,7 @@ protected:
         ""};
 };
 
-TEST_F(MaxBindingTest, AHandlerHearsItsOwnUnitBeforeTheNextUpdates)
+TEST_F(MaxBindingTest, AHandlerReceivesOnlyCallbacksOfItsOwnUnitAndBeforeTheNextUpdates)
 {
     Registry.Rewarded()->AdHidden.Add([](const std::string&, const MediationAdPtr&) { throw InvalidState("broken"); });
     MaxFullscreenHiddenHandler handler(Registry.Rewarded(), VideoUnit);
@@ -72,7 +72,7 @@ TEST_F(MaxBindingTest, ARepeatedLoadFailureIsDroppedOnce)
     }
 }
 
-TEST_F(MaxBindingTest, WhatIsNoPriceOrPlaceDoesNotPass)
+TEST_F(MaxBindingTest, InvalidPricesAndBannerLocationsAreRefused)
 {
     EXPECT_EQ(MaxAdInfoMapper::ToRevenue(0.000123).ToString(), "0.000123");
     for (const double revenue : {-0.01, double(NAN), double(INFINITY)})

@@ -29,11 +29,11 @@ protected:
     AdRecordingTest()
     {
         Broken.IsBroken = true;
-        Events.Providers = {&Broken, &Heard};
+        Events.Providers = {&Broken, &Received};
     }
 
     template <class Payload>
-    static Payload Of(AdFormat format, const char* id = "id-1")
+    static Payload MakePayload(AdFormat format, const char* id = "id-1")
     {
         Payload payload;
         payload.AdType = format;
@@ -42,20 +42,20 @@ protected:
         return payload;
     }
 
-    const Json& Last() const { return Heard.Events.back().Parameters; }
+    const Json& Last() const { return Received.Events.back().Parameters; }
 
     Sink Broken;
-    Sink Heard;
+    Sink Received;
     Preferences Saved;
     SafeAdLifecycleDataService Store{std::make_unique<PrefsAdLifecycleDataService>(Saved)};
     AdAnalyticsEventService Events{Time};
     AdEventWatcher Watcher{Time};
-    AdRecording Recording{Store, Events, Watcher, Time};
+    AdRecorderServices Services{Store, Events, Watcher, Time};
     Device Hardware;
     DeviceAudio Sound{Hardware};
     AudioSession Session;
     AdAudioTracker Audio{Sound, &Session, [] { return true; }};
-    FullscreenAdEventRecorder Videos{AdFormat::Reward, Recording, Audio};
+    FullscreenAdEventRecorder Videos{AdFormat::Reward, Services, Audio};
 };
 
 TEST_F(AdRecordingTest, LoadsAreReportedWithTheirStatus)
@@ -67,27 +67,27 @@ TEST_F(AdRecordingTest, LoadsAreReportedWithTheirStatus)
         {AdLoadStatuses::Success, "expired"}};
     for (const auto& [status, text] : loads)
     {
-        auto loaded = Of<AdLoadedPayload>(AdFormat::Reward);
+        auto loaded = MakePayload<AdLoadedPayload>(AdFormat::Reward);
         loaded.Status = status;
         Videos.OnLoaded(loaded);
         EXPECT_EQ(Last().At("status").AsText(), text);
     }
 
     // The loaded ad is discarded without being shown.
-    Videos.OnRequested(Of<AdRequestedPayload>(AdFormat::Reward, "id-2"));
+    Videos.OnRequested(MakePayload<AdRequestedPayload>(AdFormat::Reward, "id-2"));
     EXPECT_EQ(Last().At("tracking_id").AsText(), "id-2");
 }
 
 TEST_F(AdRecordingTest, TheNextStartReportsAShowThatNeverEnded)
 {
     Session.SetCategory(AudioSessionCategory::Ambient);
-    Videos.OnStarted(Of<AdStartedPayload>(AdFormat::Reward));
+    Videos.OnStarted(MakePayload<AdStartedPayload>(AdFormat::Reward));
     Session.SetCategory(AudioSessionCategory::Playback);
     Machine.Advance(42.5);
     EXPECT_EQ(Json::Parse(Saved.GetString("_aqs_rewarded_report")).At("started").At("AdType").AsInt(), 1100);
 
     const Crashed crashed;
-    FullscreenAdEventRecorder nextRun(AdFormat::Reward, Recording, Audio);
+    FullscreenAdEventRecorder nextRun(AdFormat::Reward, Services, Audio);
     nextRun.Setup(&crashed);
     EXPECT_EQ(Last().At("status").AsText(), "crash");
     EXPECT_EQ(Last().At("crash_id").AsText(), "crash-1");
@@ -96,19 +96,19 @@ TEST_F(AdRecordingTest, TheNextStartReportsAShowThatNeverEnded)
     EXPECT_EQ(Last().At("additional_info").At("audio_category_status").AsText(), "changed");
     EXPECT_FALSE(Saved.HasKey("_aqs_rewarded_report"));
 
-    Heard.Events.clear();
+    Received.Events.clear();
     Saved.SetString("_aqs_rewarded_report", "{broken");
     nextRun.Setup(nullptr);
-    EXPECT_TRUE(Heard.Events.empty() && !Saved.HasKey("_aqs_rewarded_report"));
+    EXPECT_TRUE(Received.Events.empty() && !Saved.HasKey("_aqs_rewarded_report"));
 
-    Videos.OnFinished(Of<AdFinishedPayload>(AdFormat::Reward));
+    Videos.OnFinished(MakePayload<AdFinishedPayload>(AdFormat::Reward));
     EXPECT_EQ(Session.Category(), AudioSessionCategory::Ambient);
 }
 
-TEST_F(AdRecordingTest, ABannerThatTakesThePlayerAwayIsNoticed)
+TEST_F(AdRecordingTest, ABannerThatRedirectsThePlayerIsReported)
 {
     AppLifeCycleController lifeCycle;
-    BannerAdEventRecorder banners(Recording, lifeCycle);
+    BannerAdEventRecorder banners(Services, lifeCycle);
     const struct
     {
         double SinceVideo;
@@ -117,14 +117,14 @@ TEST_F(AdRecordingTest, ABannerThatTakesThePlayerAwayIsNoticed)
     } cases[] = {{60, 1.5, false}, {660, 1.5, true}, {660, 2.5, false}};
     for (const auto& step : cases)
     {
-        Videos.OnStarted(Of<AdStartedPayload>(AdFormat::Reward));
+        Videos.OnStarted(MakePayload<AdStartedPayload>(AdFormat::Reward));
         Machine.Advance(step.SinceVideo);
-        Heard.Events.clear();
-        banners.OnStarted(Of<AdStartedPayload>(AdFormat::Banner));
+        Received.Events.clear();
+        banners.OnStarted(MakePayload<AdStartedPayload>(AdFormat::Banner));
         Machine.Advance(step.UntilFocusLost);
         lifeCycle.NotifyFocus(false);
-        banners.OnFinished(Of<AdFinishedPayload>(AdFormat::Banner));
-        EXPECT_EQ(Heard.Events.front().Name, step.IsRedirect ? "ad_redirected" : "ad_finished");
+        banners.OnFinished(MakePayload<AdFinishedPayload>(AdFormat::Banner));
+        EXPECT_EQ(Received.Events.front().Name, step.IsRedirect ? "ad_redirected" : "ad_finished");
         EXPECT_EQ(Last().Find("is_reward_received"), nullptr);
     }
 }

@@ -8,7 +8,7 @@
 #include "game/store/shop/StoreDialogs.h"
 #include "kit/dialogs/DialogAnimator.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/dialogs/toasts/SavingNotice.h"
+#include "kit/dialogs/toasts/SaveFailureNotice.h"
 
 void InstallDialogs(Container& scene, Node& root)
 {
@@ -26,5 +26,5 @@ void InstallDialogs(Container& scene, Node& root)
     scene.Bind<MainMenuDialogs>();
     scene.Bind<MainGameDialogs>();
     scene.Bind<StoreDialogs>();
-    scene.Bind<SavingNotice>().Eager();
+    scene.Bind<SaveFailureNotice>().Eager();
 }

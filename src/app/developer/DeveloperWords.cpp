@@ -30,7 +30,7 @@ void AutoPlay(JourneyPlayer& player, int count)
     auto& robot = services.Get<IAutoCompleter>();
     auto& state = services.Get<AutoCompleteState>();
     const auto& levels = services.Get<GameLevelController>();
-    const Saved<int, SavedForm::Level>& level = services.Get<PlayerSettings>().TotalLevelId;
+    const Saved<int, SaveFormat::Level>& level = services.Get<PlayerSettings>().TotalLevelId;
     const bool wasEnabled = std::exchange(state.IsEnabled, true);
     if (!robot.IsActive())
         robot.SwitchState();

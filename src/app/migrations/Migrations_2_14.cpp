@@ -66,8 +66,8 @@ void EstimateDaysPlayed(SavedGame& game)
         if (day == DayOfWeek::Monday)
             break;
     }
-    SavedForm::Open::Write(game.Data, "_ProgressStartWeekDate", DateTimeExtension::CropToWeek(now));
-    SavedForm::Open::Write(game.Data, "_ProgressDaysInWeekPlayed", days);
+    SaveFormat::Standard::Write(game.Data, "_ProgressStartWeekDate", DateTimeExtension::CropToWeek(now));
+    SaveFormat::Standard::Write(game.Data, "_ProgressDaysInWeekPlayed", days);
 }
 
 EventMachineMechanicType MachineMechanicOf(SavedGame& game, EventMechanicType type)
@@ -151,7 +151,7 @@ void Migration_2_18(SavedGame& game)
     DateTime firstUnlock;
     Guarded(
         "_QuestsFirstUnlockDate",
-        [&] { firstUnlock = SavedForm::ReadDate(game.Data.GetString("_QuestsFirstUnlockDate"), {}); });
+        [&] { firstUnlock = SaveFormat::ReadDate(game.Data.GetString("_QuestsFirstUnlockDate"), {}); });
     QuestsPlayerSettings(game.Data).IsDailyQuestsUnlocked = firstUnlock == DateTime::Max();
     MigrationHelper::Delete(game.Data, {"_QuestsDailyUpdateDate", "_QuestsWeeklyUpdateDate", "_QuestsFirstUnlockDate"});
 }

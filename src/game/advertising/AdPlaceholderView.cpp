@@ -10,7 +10,7 @@
 
 AdPlaceholderView& AdPlaceholderView::Build(Node& parent)
 {
-    Node& node = AddColor(parent, Place::Fill(), Colors::Navy.WithAlpha(0.85f)).GetNode();
+    Node& node = AddColorRect(parent, Place::Fill(), Colors::Navy.WithAlpha(0.85f)).GetNode();
     node.SetName("AdPlaceholder");
     node.SetLayer(Layer::Loading, 1);
     node.SetActive(false);

@@ -8,7 +8,7 @@
 #include "game/aquarium/AquariumsSnapshot.h"
 #include "kit/player/BasePlayerSettings.h"
 #include "kit/player/Saved.h"
-#include "kit/player/SavedForm.h"
+#include "kit/player/SaveFormat.h"
 
 #include <optional>
 #include <string>
@@ -35,12 +35,12 @@ public:
     Event<int> OnShellsCountChanged;
 
     // Features change it with SetShellsCount, which also raises the events.
-    Saved<int, SavedForm::Protected> ShellsCount{this, PerLocale{"_ShellsCount"}};
+    Saved<int, SaveFormat::Protected> ShellsCount{this, PerLocale{"_ShellsCount"}};
     void SetShellsCount(int count);
 
     // The index of the aquarium that is being filled, and of its next star target.
-    Saved<int, SavedForm::Protected> CurrentAquariumIndex{this, "_AquariumCurrentAquariumId"};
-    Saved<int, SavedForm::Protected> CurrentTargetIndex{this, "_AquariumCurrentTargetId"};
+    Saved<int, SaveFormat::Protected> CurrentAquariumIndex{this, "_AquariumCurrentAquariumId"};
+    Saved<int, SaveFormat::Protected> CurrentTargetIndex{this, "_AquariumCurrentTargetId"};
     // The aquarium that is being filled; the last one if the index is past the end of the list.
     const AquariumInfo& CurrentAquarium() const;
     // Whether the aquarium is being filled or was filled before.

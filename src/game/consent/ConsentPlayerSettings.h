@@ -28,8 +28,8 @@ public:
     // The last successful result of the location look-up.
     Saved<ModelUserGeoLocation> StateUserLocation{this, "_StateUserLocation"};
     // Only earlier versions of the game have set it.
-    Saved<bool, SavedForm::ExactFlag> IsTermsUseConfirm{this, "_IsTermsUseConfirm"};
-    Saved<bool, SavedForm::ExactFlag> IsTermsOfUseShowAndConfirm{this, "_IsTermsOfUseShowAndConfirm"};
+    Saved<bool, SaveFormat::ExactFlag> IsTermsUseConfirm{this, "_IsTermsUseConfirm"};
+    Saved<bool, SaveFormat::ExactFlag> IsTermsOfUseShowAndConfirm{this, "_IsTermsOfUseShowAndConfirm"};
     // When the timer for asking again started. The earliest date and an unreadable one mean that it is not running.
     Saved<DateTime> TimeConsentReject{this, "_TimeConsentReject"};
 

@@ -54,5 +54,5 @@ void AddMenuWords(JourneyWords& words)
     words.Add("language", [](LocalizationUtils& texts, std::string code) { texts.SetLocaleName(code); });
     // Takes the name of a sound that keeps playing, such as "MainThemeMusic".
     words.Add(
-        "heard", [](SoundManager& sounds, std::string name) { return sounds.IsHeard(ParseEnum<AudioName>(name)); });
+        "heard", [](SoundManager& sounds, std::string name) { return sounds.IsAudible(ParseEnum<AudioName>(name)); });
 }

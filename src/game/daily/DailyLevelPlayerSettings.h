@@ -138,7 +138,7 @@ private:
     DayKey KeyOf(DateTime date) const { return {CurrentLocale(), date.Date().Ticks()}; }
     Saved<CalendarMonthInfo> MonthInfo(int year, int month);
 
-    Saved<std::vector<std::string>, SavedForm::Plain> _lastDailyLevelIds{this, PerLocale{"_DailyLevelLasdIds_"}};
+    Saved<std::vector<std::string>, SaveFormat::Plain> _lastDailyLevelIds{this, PerLocale{"_DailyLevelLasdIds_"}};
     Saved<std::string> _lastCompletedDate{this, "_LastCompletedDailyLevelDate"};
     // The language in which this run of the game last added a level; see GetLastDailyLevelIds.
     std::string _localeOfLastAdded;

@@ -71,7 +71,7 @@ void DepthSecretsPlayerSettings::ReplaceProgress(
 
 std::string DepthSecretsPlayerSettings::StoreState() const
 {
-    DepthSecretsState state{EnergyCount, SavedForm::DateToText(EnergyLastSavedUpdateTime)};
+    DepthSecretsState state{EnergyCount, SaveFormat::DateToText(EnergyLastSavedUpdateTime)};
     for (const std::string_view locale : LocaleNames)
         state.State.Add(
             std::string(locale), {CurrentLevelId.In(locale), CurrentElement.In(locale), CurrentReward.In(locale)});
@@ -81,7 +81,7 @@ std::string DepthSecretsPlayerSettings::StoreState() const
 void DepthSecretsPlayerSettings::RestoreState(const std::string& text)
 {
     const auto state = ReadRecord<DepthSecretsState>(text);
-    EnergyLastSavedUpdateTime = SavedForm::ReadDate(state.EnergySaveTime, {});
+    EnergyLastSavedUpdateTime = SaveFormat::ReadDate(state.EnergySaveTime, {});
     EnergyCount = state.Energy;
     for (const auto& [locale, progress] : state.State)
     {

@@ -10,7 +10,7 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     // All languages share the energy.
-    Saved<int, SavedForm::Protected> EnergyCount{this, "_EnergyCount"};
+    Saved<int, SaveFormat::Protected> EnergyCount{this, "_EnergyCount"};
     Saved<DateTime> EnergyLastSavedUpdateTime{this, "_EnergyLastSavedUpdateTime"};
 
     Saved<int> CurrentLevelId{this, PerLocale{"_DepthsSecrets_LevelId"}};
@@ -19,8 +19,8 @@ public:
     Saved<std::string> BoardState{this, PerLocale{"_DepthsSecrets_LevelBoardState"}};
     Saved<std::string> BoardModel{this, PerLocale{"_DepthsSecrets_LevelBoardModel"}};
     // There are two flags because the energy is taken a moment before the level opens.
-    Saved<bool, SavedForm::ExactFlag> IsLevelPaid{this, PerLocale{"_DepthSecrets_IsPaid"}};
-    Saved<bool, SavedForm::ExactFlag> IsLevelOpened{this, PerLocale{"_DepthSecrets_IsOpened"}};
+    Saved<bool, SaveFormat::ExactFlag> IsLevelPaid{this, PerLocale{"_DepthSecrets_IsPaid"}};
+    Saved<bool, SaveFormat::ExactFlag> IsLevelOpened{this, PerLocale{"_DepthSecrets_IsOpened"}};
     // Forgets the running crossword.
     void ResetLevelOpened() { ResetLevelOpened(CurrentLocale()); }
 
@@ -29,9 +29,9 @@ public:
     // What the player still has to get at the next visit to the map: chests from a collected reward, and the final
     // dialog.
     Saved<int> OwedChests{this, PerLocale{"_DepthSecrets_OwedChests"}};
-    Saved<bool, SavedForm::ExactFlag> IsFinalDialogOwed{this, PerLocale{"_DepthSecrets_IsFinalDialogOwed"}};
+    Saved<bool, SaveFormat::ExactFlag> IsFinalDialogOwed{this, PerLocale{"_DepthSecrets_IsFinalDialogOwed"}};
 
-    Saved<bool, SavedForm::ExactFlag> IsNewGameModeDialogShown{
+    Saved<bool, SaveFormat::ExactFlag> IsNewGameModeDialogShown{
         this, PerLocale{"_DepthSecrets_IsNewGameModeDialogShown"}};
 
     std::optional<DateTime> GetLastCompletedCrosswordLevelDate() const;

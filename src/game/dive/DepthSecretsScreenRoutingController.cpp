@@ -45,7 +45,7 @@ void AddMapPool(Node& parent)
 void AddTopWaves(Node& content)
 {
     Node& waves = content.AddNode("TopWaves", Place::TopRow(SurfaceHeight));
-    AddColor(waves, Place::Fill(0, 0, 0, 100), Colors::Ocean);
+    AddColorRect(waves, Place::Fill(0, 0, 0, 100), Colors::Ocean);
     Node& edge = AddImage(waves, Place::BottomRow(60, 102), "scenes/waves", Colors::Ocean).GetNode();
     edge.SetScale({1, -1});
 }

@@ -176,7 +176,7 @@ void HintController::ShowLockMessage(const HintButtonView& button)
 
     _dialogs->ShowNotification<LayerNotificationDialog>(DialogNotificationScreen::HeaderOutScreen)
         .SetSortingLayerAndOrder(Layer::Foreground, 1)
-        .SetupDialog(button.LockMessage(_player->TotalLevelId).In(*_texts));
+        .SetupDialog(button.LockMessage(_player->TotalLevelId).Translate(*_texts));
 }
 
 // Opens the shop instead of offering a video whose hint could not be used in this mode.

@@ -8,7 +8,7 @@ class LevelsPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    Saved<bool, SavedForm::ExactFlag> IsLevelOpened{this, PerLocale{"_isLevelOpened"}};
+    Saved<bool, SaveFormat::ExactFlag> IsLevelOpened{this, PerLocale{"_isLevelOpened"}};
 
     Saved<std::string> LastCommonLevelsDatabaseUrlId{this, "_LastCommonLevelsDatabaseUrlId", "2000-01-01"};
     Saved<std::string> LastCrosswordLevelsDatabaseUrlId{this, "_LastCrosswordLevelsDatabaseUrlId", "2000-01-01"};

@@ -15,7 +15,7 @@ public:
 
     // False until the profile is opened for the first time. Its name field is then empty, so that the player replaces
     // the generated name.
-    Saved<bool, SavedForm::ExactFlag> IsProfileDialogShown{this, IsProfileDialogShownPropertyName};
+    Saved<bool, SaveFormat::ExactFlag> IsProfileDialogShown{this, IsProfileDialogShownPropertyName};
 
     UserProfile GetUserProfile() const { return _profile; }
     void SetUserProfile(const UserProfile& profile) { _profile = profile; }

@@ -214,5 +214,5 @@ void QuestsController::ShowQuestNotification(const std::string& questId)
 {
     if (_settings.GetState(questId) == QuestStateType::GetReward && _quests.CanBeShown(questId))
         _notifications.AddNotification(
-            _quests.GetQuestData(questId)->DescriptionOf(_settings.GetCurrentStep(questId)).In(_texts));
+            _quests.GetQuestData(questId)->DescriptionOf(_settings.GetCurrentStep(questId)).Translate(_texts));
 }

@@ -45,7 +45,7 @@ public:
     void SetProgress(const std::string& questId, int newProgress);
     void ChangeProgress(const std::string& questId, int delta);
 
-    Saved<std::vector<std::string>, SavedForm::Plain> CompleteQuests{this, "_QuestsComplete"};
+    Saved<std::vector<std::string>, SaveFormat::Plain> CompleteQuests{this, "_QuestsComplete"};
     void SetQuestComplete(const std::string& questId, bool isComplete);
     bool IsQuestComplete(const std::string& questId) const;
 
@@ -75,7 +75,7 @@ public:
     void SetConfigVersion(const JsonConfigVersion& version) { _configVersion = version.ToString(); }
 
     // Whether the daily quests are those that a developer has chosen.
-    Saved<bool, SavedForm::ExactFlag> IsUseCheatedQuests{this, "_IsUseCheatedQuests"};
+    Saved<bool, SaveFormat::ExactFlag> IsUseCheatedQuests{this, "_IsUseCheatedQuests"};
     std::vector<std::string> GetDailyQuestsOnCurrentDayByCheating() const { return _cheatedQuests; }
     bool HasCheatedQuestsOnNextDay() const { return !_cheatedQuestsText.Get().empty(); }
     void SetDailyQuestsOnNextDay(const std::vector<std::string>& ids) { _cheatedQuests = ids; }
@@ -90,7 +90,7 @@ public:
 
 private:
     template <class K, class V>
-    using SavedMap = Saved<OrderedMap<K, V>, SavedForm::Plain>;
+    using SavedMap = Saved<OrderedMap<K, V>, SaveFormat::Plain>;
 
     bool UpdateSteps(const std::string& questId, const std::vector<int>& steps);
 

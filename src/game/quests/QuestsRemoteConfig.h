@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/RewardChestConfig.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 // Goals that follow one another, each with its reward.
 struct QuestStepConfig
@@ -81,7 +81,7 @@ struct QuestsConfig
 
     void Check() const
     {
-        RefuseIf(OpenTimerHours < 0 || OpenTimerHours > LongestTimerHours, "\"quests_open_timer_hours\" is no time");
+        RefuseIf(OpenTimerHours < 0 || OpenTimerHours > MaxTimerHours, "\"quests_open_timer_hours\" is no time");
     }
 
     void Fields(Archive& a)

@@ -19,7 +19,7 @@ BlackScreen& BlackScreen::Build(Node& parent)
     Node& root = parent.AddNode("BlackScreen");
     root.SetLayer(Layer::Tutorial);
     auto& screen = root.Add<BlackScreen>();
-    ColorRect& blocker = AddColor(root, Place::Fill(), Colors::Navy.WithAlpha(0));
+    ColorRect& blocker = AddColorRect(root, Place::Fill(), Colors::Navy.WithAlpha(0));
     blocker.GetNode().Add<TouchArea>();
     blocker.GetNode().SetActive(false);
     screen._blocker = blocker;

@@ -6,13 +6,13 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 
 std::string NameInSentence(std::string_view name)
 {
     // The longest name that a player can give a team.
     constexpr size_t longest = 20;
-    const std::string clean = CleanStrangerName(name);
+    const std::string clean = CleanUntrustedName(name);
     return CountUtf16Units(clean) <= longest ? clean : GetFirstUtf16Units(clean, longest - 1) + "…";
 }
 

@@ -35,7 +35,7 @@ TeamsDialogController& TeamsDialogController::Build(Node& parent)
 {
     Node& root = parent.AddNode("TeamsDialogController");
     auto& dialog = root.Add<TeamsDialogController>();
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     Node& content = root.AddNode("Content");
     content.Add<ClickArea>();
     root.Add<DialogAnimator>(background, content).SetSliding(false);

@@ -34,8 +34,8 @@ public:
     // In UTC.
     Saved<DateTime> LastLeaveTime{this, "_TeamLastLeaveTime"};
     Saved<int> TeammatesKickToday{this, "_TeammatesKickToday"};
-    Saved<bool, SavedForm::ExactFlag> IsTeamsTutorialDialogShown{this, "_IsTeamsTutorialDialogShown"};
-    Saved<bool, SavedForm::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
+    Saved<bool, SaveFormat::ExactFlag> IsTeamsTutorialDialogShown{this, "_IsTeamsTutorialDialogShown"};
+    Saved<bool, SaveFormat::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
     Saved<TeamPendingAction> PendingAction{this, "_TeamPendingAction"};
 
     // The team that the player left last is not offered to them for a day.

@@ -50,7 +50,7 @@ struct UnsentPoints
 // Where the player stands in the weekly tournament.
 class TournamentPlayerSettings : public BasePlayerSettings
 {
-    using Flag = Saved<bool, SavedForm::ExactFlag>;
+    using Flag = Saved<bool, SaveFormat::ExactFlag>;
 
 public:
     using BasePlayerSettings::BasePlayerSettings;

@@ -12,7 +12,7 @@ namespace
 {
 constexpr double ConfigWaitTimeoutSec = 2;
 constexpr double ParseTimeout = 5;
-constexpr const char* KeptValues = "SingleValues";
+constexpr const char* SingleValuesName = "SingleValues";
 
 std::string TimeText(int64_t ticks)
 {
@@ -22,8 +22,8 @@ std::string TimeText(int64_t ticks)
 std::vector<std::string> AllDocuments()
 {
     std::vector<std::string> names = RCConsts::BuildConfigsList();
-    const std::vector<std::string>& ofPlatform = RCConsts::BuildPlatformConfigsList();
-    names.insert(names.end(), ofPlatform.begin(), ofPlatform.end());
+    const std::vector<std::string>& platformNames = RCConsts::BuildPlatformConfigsList();
+    names.insert(names.end(), platformNames.begin(), platformNames.end());
     return names;
 }
 }
@@ -43,7 +43,7 @@ RemoteConfigService::RemoteConfigService(
       _device(device),
       _documents(std::move(documents))
 {
-    if (const auto kept = _texts.TryLoadCachedConfig(KeptValues))
+    if (const auto kept = _texts.TryLoadCachedConfig(SingleValuesName))
         Guarded("RemoteConfigService::RestoreValues", [&] { RestoreValues(*kept); });
 }
 
@@ -183,8 +183,8 @@ Task<> RemoteConfigService::ActivateAndParse(std::vector<std::string> names)
     co_await _cloud.Activate();
     for (const auto& [key, value] : _consts.GetDefaultConfig())
         if (!_registeredConfigs.Contains(key))
-            TakeValue(key);
-    _texts.SaveRemoteConfig(KeptValues, ValuesToKeep());
+            RefreshValue(key);
+    _texts.SaveRemoteConfig(SingleValuesName, SerializeValues());
     ParseConfigs(names);
     // Documents that are downloaded from an address may take longer. They take effect when they arrive.
     const double deadline = _clocks.RealTime() + ParseTimeout;

@@ -67,7 +67,7 @@ RemoteValue RemoteValues::ReadFromCloud(const std::string& key) const
     return value;
 }
 
-void RemoteValues::TakeValue(const std::string& key)
+void RemoteValues::RefreshValue(const std::string& key)
 {
     _values.erase(key);
     try
@@ -82,7 +82,7 @@ void RemoteValues::TakeValue(const std::string& key)
     }
 }
 
-std::string RemoteValues::ValuesToKeep() const
+std::string RemoteValues::SerializeValues() const
 {
     Json kept = Json::Object();
     for (const auto& [key, value] : _values)

@@ -83,9 +83,9 @@ protected:
 
     // Restore the values that the last run kept, and write those that the next run will need.
     void RestoreValues(const std::string& kept);
-    std::string ValuesToKeep() const;
+    std::string SerializeValues() const;
     // Takes over the current value of the cloud, or the built-in one if that cannot be used.
-    void TakeValue(const std::string& key);
+    void RefreshValue(const std::string& key);
 
     RCConsts& _consts;
     CloudRemoteConfiguration& _cloud;

@@ -5,7 +5,7 @@
 DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
 {
     Node& root = dialog.GetNode();
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     background.GetNode().Add<ClickArea>().OnClick.Add(&dialog, &BaseDialogController::OnBackgroundClick);
     Node& content = root.AddNode("Content");
     DialogPanel& panel = AddDialogPanel(content, {options.Height, options.Width, options.Title, options.HasClose});

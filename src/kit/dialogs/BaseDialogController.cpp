@@ -28,9 +28,9 @@ void BaseDialogController::CloseDialog()
     _dialogs->CloseAllToasts();
 }
 
-void BaseDialogController::StayWhile(std::function<bool()> isDue)
+void BaseDialogController::StayWhile(std::function<bool()> condition)
 {
-    _isDue = isDue && isDue() ? std::move(isDue) : nullptr;
+    _stayCondition = condition && condition() ? std::move(condition) : nullptr;
 }
 
 void BaseDialogController::SetInteractableButtons(bool isInteractable)
@@ -63,7 +63,7 @@ void BaseDialogController::ShowDialog(Callback<> onComplete)
         {this, [onComplete](BaseDialogController& self)
          {
              self._isAppearing = false;
-             self.Unlock();
+             self.UnlockInput();
              onComplete();
              self.OnDialogAnimationComplete();
          }});
@@ -79,7 +79,7 @@ void BaseDialogController::CloseDialogByManager(Callback<> onComplete)
     _animator->PlayCloseAnimation(
         {this, [onComplete](BaseDialogController& self)
          {
-             self.Unlock();
+             self.UnlockInput();
              // Take the listeners first: one of them may open this dialog again and wait for its next closing.
              const auto listeners = self.OnClosed.TakeAll();
              onComplete();

@@ -38,13 +38,13 @@ public:
     // the dialog is closed. A condition that does not hold from the start is ignored.
     //
     //     dialogs.ShowDialog<…>().StayWhile([team = Ref(team)] { return team->HasTeam(); });
-    void StayWhile(std::function<bool()> isDue);
-    bool IsDue() const { return !_isDue || _isDue(); }
-    // Call it before the game itself closes the dialog. From then on IsDue is false, so the dialog does not mistake the
-    // closing for the player's answer, for example to an invitation.
-    void EndReason()
+    void StayWhile(std::function<bool()> condition);
+    bool IsStillRelevant() const { return !_stayCondition || _stayCondition(); }
+    // Call it before the game itself closes the dialog. From then on IsStillRelevant is false, so the dialog does not
+    // mistake the closing for the player's answer, for example to an invitation.
+    void MarkIrrelevant()
     {
-        _isDue = [] { return false; };
+        _stayCondition = [] { return false; };
     }
     void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.
@@ -83,7 +83,7 @@ private:
     friend class DialogsManager;
 
     // Lets touches through again, also when the dialog is removed during its animation.
-    void Unlock() { _input->Unlock(*this); }
+    void UnlockInput() { _input->Unlock(*this); }
 
     Service<SoundManager> _sounds;
     Service<DialogsManager> _dialogs;
@@ -91,7 +91,7 @@ private:
     Ref<BaseDialogAnimator> _animator;
     Ref<Node> _panel;
     std::vector<Ref<Button>> _closeButtons;
-    std::function<bool()> _isDue;
+    std::function<bool()> _stayCondition;
     std::optional<AudioName> _showSound;
     std::optional<AudioName> _hideSound;
     bool _closesOnBackgroundClick = false;

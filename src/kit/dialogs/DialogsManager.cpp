@@ -70,7 +70,7 @@ void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComp
              self.Release(*dialog);
              onComplete();
          }});
-    if (!isToast && !NewestBesideToasts() && _screen->IsBannerAvailable())
+    if (!isToast && !NewestExceptToasts() && _screen->IsBannerAvailable())
         _banner->Show();
 }
 
@@ -100,21 +100,21 @@ void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)
     dialog.OnClosed.Clear();
     std::erase(_dialogs, &dialog);
     dialog._isOpened = dialog._isAppearing = false;
-    dialog.Unlock();
+    dialog.UnlockInput();
     Release(dialog);
 }
 
 void DialogsManager::OnUpdate(float)
 {
-    const auto isOver = [](const auto& dialog)
-    { return dialog && !dialog->_isAppearing && !dialog->IsDue() && dialog->IsCancelable(); };
-    if (const auto over = std::ranges::find_if(_dialogs, isOver); over != _dialogs.end())
-        CloseDialog(**over);
+    const auto isObsolete = [](const auto& dialog)
+    { return dialog && !dialog->_isAppearing && !dialog->IsStillRelevant() && dialog->IsCancelable(); };
+    if (const auto obsolete = std::ranges::find_if(_dialogs, isObsolete); obsolete != _dialogs.end())
+        CloseDialog(**obsolete);
 }
 
 void DialogsManager::Release(BaseDialogController& dialog)
 {
-    dialog._isDue = nullptr;
+    dialog._stayCondition = nullptr;
     _pool->ReturnToPool(dialog);
     if (!IsToast(dialog))
         UpdateLocker();
@@ -122,7 +122,7 @@ void DialogsManager::Release(BaseDialogController& dialog)
 
 void DialogsManager::UpdateLocker()
 {
-    const BaseDialogController* newest = NewestBesideToasts();
+    const BaseDialogController* newest = NewestExceptToasts();
     if (!newest)
     {
         _locker->DisableLocker();
@@ -134,7 +134,7 @@ void DialogsManager::UpdateLocker()
         _locker->MoveDownLocker(*newest);
 }
 
-BaseDialogController* DialogsManager::NewestBesideToasts() const
+BaseDialogController* DialogsManager::NewestExceptToasts() const
 {
     for (auto dialog = _dialogs.rbegin(); dialog != _dialogs.rend(); ++dialog)
         if (*dialog && !IsToast(**dialog))

@@ -125,7 +125,7 @@ private:
     // Lets the player touch only the newest dialog; toasts do not count. After the last dialog nothing is left to be
     // collected, so the coin counter shows the full balance.
     void UpdateLocker();
-    BaseDialogController* NewestBesideToasts() const;
+    BaseDialogController* NewestExceptToasts() const;
 
     Service<IDialogsScreen> _screen;
     Service<IDialogsBanner> _banner;

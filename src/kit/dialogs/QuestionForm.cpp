@@ -8,7 +8,7 @@
 void QuestionForm::Build(Node& root)
 {
     Node& form = root.AddNode(_content.Name);
-    AddColor(form, Place::Fill(), Colors::Dim);
+    AddColorRect(form, Place::Fill(), Colors::Dim);
     Node& panel = AddDialogPanel(form, {.Height = 1060, .Title = _content.Title, .HasClose = false}).GetNode();
     AddEmblem(panel, 200, 232, _content.Icon);
     AddParagraph(panel, Place::TopRow(256, DialogHeadHeight + 268, 64, 64), _content.Message);

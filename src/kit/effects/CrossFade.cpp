@@ -6,13 +6,13 @@ Tween DoCrossFadeImage(Image& from, Image& to, float duration, Ease ease)
 {
     to.SetAlpha(0);
     to.GetNode().SetActive(true);
-    const auto show = [leaving = Ref(from)](Image& coming, float part)
+    const auto show = [disappearing = Ref(from)](Image& appearing, float progress)
     {
-        coming.SetAlpha(part);
-        if (leaving)
-            leaving->SetAlpha(1 - part);
+        appearing.SetAlpha(progress);
+        if (disappearing)
+            disappearing->SetAlpha(1 - progress);
     };
     return Tween::Value(&to, 0.f, 1.f, duration, show)
         .SetEase(ease)
-        .OnComplete(&from, [](Image& left) { left.GetNode().SetActive(false); });
+        .OnComplete(&from, [](Image& faded) { faded.GetNode().SetActive(false); });
 }

@@ -39,7 +39,7 @@ constexpr Color Refused = Color::Hex(0xE44345);
 // For controls that are disabled or locked.
 constexpr Color Grey = Color::Hex(0xC9D6DF);
 // The background of what is locked or not reached yet.
-constexpr Color Ahead = Color::Hex(0xD5DEE4);
+constexpr Color NotReached = Color::Hex(0xD5DEE4);
 
 // Secondary text: TextOnSky on sky or sea, the others on paper. For green text on paper use KelpDeep.
 constexpr Color TextOnSky = Color::Hex(0x2E5570);
@@ -78,7 +78,7 @@ constexpr Color PathDeepShadow = Color::Hex(0x04182C, 0.25f);
 constexpr Color RingStars = Color::Hex(0xF2A51E);
 constexpr Color RingDive = Color::Hex(0x5AD5DD);
 
-// The edge of the path of packs. Packs that the player has reached have their own tint, the rest is Ahead.
+// The edge of the path of packs. Packs that the player has reached have their own tint, the rest is NotReached.
 constexpr Color PackPathEdge = Color::Hex(0xD9B47C, 0.55f);
 
 // The route of a dive: shadow, whole way, passed part.

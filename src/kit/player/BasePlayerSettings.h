@@ -26,7 +26,7 @@ public:
     static void SetSecureInt(Preferences& preferences, std::string_view key, int value);
 
 protected:
-    template <class T, class Form>
+    template <class T, class Format>
     friend class Saved;
 
     // Logs a value that cannot be read, but only once for each key.

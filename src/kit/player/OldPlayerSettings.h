@@ -20,7 +20,7 @@ public:
     Saved<DateTime> LastBotsSimulationDate(DateTime now) { return {this, "_LastBotsSimulationDate", now}; }
     Saved<DateTime> LastSocialMessagePostDate{this, "_LastSocialMessagePostDate"};
     Saved<DateTime> LastATTRequestDate(DateTime utcNow);
-    Saved<std::vector<PlayerInfo>, PlayerInfoForm> FriendsInfoList{this, "_FriendsInfo"};
+    Saved<std::vector<PlayerInfo>, PlayerInfoFormat> FriendsInfoList{this, "_FriendsInfo"};
 
     // The GUIDs of links whose gift the player has already received.
     Saved<std::string> UsedDeepLinkGuids{this, "_UsedDeepLinkGuids"};

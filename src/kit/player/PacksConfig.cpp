@@ -20,7 +20,7 @@ PacksConfig::PacksConfig()
 {
 }
 
-PacksConfig::PacksConfig(std::vector<PackConfig> packs) : Packs(std::move(packs)), LockPackColor(Colors::Ahead) {}
+PacksConfig::PacksConfig(std::vector<PackConfig> packs) : Packs(std::move(packs)), LockPackColor(Colors::NotReached) {}
 
 int PacksConfig::TotalScore() const
 {

@@ -28,7 +28,7 @@ PlayerInfo Parse(std::string_view text)
 }
 }
 
-PlayerInfoForm::List PlayerInfoForm::Read(const Preferences& preferences, std::string_view key, const List&)
+PlayerInfoFormat::List PlayerInfoFormat::Read(const Preferences& preferences, std::string_view key, const List&)
 {
     List players;
     for (const std::string& part : Split(preferences.GetString(key), ";"))
@@ -48,7 +48,7 @@ PlayerInfoForm::List PlayerInfoForm::Read(const Preferences& preferences, std::s
     return players;
 }
 
-void PlayerInfoForm::Write(Preferences& preferences, std::string_view key, const List& players)
+void PlayerInfoFormat::Write(Preferences& preferences, std::string_view key, const List& players)
 {
     std::vector<std::string> texts;
     for (const PlayerInfo& player : players)

@@ -22,7 +22,7 @@ struct PlayerInfo
 
 // Players are saved as "id score isBot speed seaHorse crab medusa", separated by ";". The last three may be missing;
 // players that cannot be read are skipped.
-struct PlayerInfoForm
+struct PlayerInfoFormat
 {
     using List = std::vector<PlayerInfo>;
     static List Read(const Preferences& preferences, std::string_view key, const List& defaultValue);

@@ -57,7 +57,7 @@ void PlayerSettings::SetNoAds(bool value)
     _analytics.TrackNoAdsEnabledProperty(value);
 }
 
-Saved<int, SavedForm::Protected> PlayerSettings::StoreRewardedShowCount(const std::string& bundleName)
+Saved<int, SaveFormat::Protected> PlayerSettings::StoreRewardedShowCount(const std::string& bundleName)
 {
     return {this, "_StoreRewardedShowCount_" + bundleName};
 }

@@ -17,7 +17,7 @@ public:
     PlayerSettings(Preferences& preferences, const PacksConfig& packs, AppAnalytics& analytics);
 
     // The main level that the player has reached, counted from 0.
-    Saved<int, SavedForm::Level> TotalLevelId{this, PerLocale{"_l_TotalLevelId_"}};
+    Saved<int, SaveFormat::Level> TotalLevelId{this, PerLocale{"_l_TotalLevelId_"}};
     int PackId() const;
     int LevelInPackId() const;
     Saved<std::string> BoardState{this, PerLocale{"_BoardState"}};
@@ -28,7 +28,7 @@ public:
     Saved<bool> IsGameElementTutorialShown(const std::string& key, const std::string& locale);
 
     // Features spend and grant coins with TryChangeCoinsCount; only a restore writes the balance itself.
-    Saved<int, SavedForm::Protected> CoinsCount{this, "_CoinsAmount"};
+    Saved<int, SaveFormat::Protected> CoinsCount{this, "_CoinsAmount"};
     // Returns false and changes nothing if the player has too few coins. BiAnalyticsHelper creates the parameters.
     bool TryChangeCoinsCount(int delta, const Json& parameters);
     Saved<bool> IsWelcomeGiftCollected{this, "_IsWelcomeGiftCollected"};
@@ -36,7 +36,7 @@ public:
     bool NoAds() const { return _noAds; }
     void SetNoAds(bool value);
 
-    Saved<int, SavedForm::Protected> StoreRewardedShowCount(const std::string& bundleName);
+    Saved<int, SaveFormat::Protected> StoreRewardedShowCount(const std::string& bundleName);
     // The number of purchases of one offer, and of all offers.
     Saved<int> IAPCount(const std::string& offerId);
     Saved<int> IAPTotalCount{this, "_IAPTotalCount"};

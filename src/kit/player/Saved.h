@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kit/player/BasePlayerSettings.h"
-#include "kit/player/SavedForm.h"
+#include "kit/player/SaveFormat.h"
 
 #include <string>
 #include <type_traits>
@@ -18,11 +18,11 @@ struct PerLocale
 //     Saved<bool> IsSoundMuted{this, "_IsSoundMuted"};
 //     Saved<int> LastDay{this, "_LastDay", -1};                   // with a default
 //     Saved<int> WordsFound{this, PerLocale{"_WordsFound_"}};
-//     Saved<int, SavedForm::Protected> Shells{this, "_ShellsCount"};
+//     Saved<int, SaveFormat::Protected> Shells{this, "_ShellsCount"};
 //     Saved<int> ShowCount(const std::string& id) { return {this, "_ShowCount_" + id}; }
 //
 // A value that cannot be read is logged, and its default is used.
-template <class T, class Form = SavedForm::Open>
+template <class T, class Format = SaveFormat::Standard>
 class Saved
 {
 public:
@@ -44,7 +44,7 @@ public:
     // Some values are read in every frame, so do not copy the key unless necessary.
     T Get() const { return _isPerLocale ? Read(Key()) : Read(_key); }
 
-    void Set(const T& value) { Form::Write(_settings._preferences, Key(), value); }
+    void Set(const T& value) { Format::Write(_settings._preferences, Key(), value); }
 
     operator T() const { return Get(); }
 
@@ -79,7 +79,7 @@ private:
     {
         try
         {
-            return Form::Read(_settings._preferences, key, _default);
+            return Format::Read(_settings._preferences, key, _default);
         }
         catch (const std::exception& error)
         {

@@ -23,7 +23,7 @@ public:
     Sequence Mute(float seconds, Ease ease);
     Sequence UnMute(float seconds, Ease ease);
 
-    bool IsHeard() const { return Source.IsPlaying() && !Source.IsMuted() && Source.Volume() > 0; }
+    bool IsAudible() const { return Source.IsPlaying() && !Source.IsMuted() && Source.Volume() > 0; }
 
 protected:
     AudioClip Clip() { return _audio.Load(_sound.File, _sound.Volume); }

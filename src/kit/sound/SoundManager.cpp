@@ -52,7 +52,7 @@ void SoundManager::AddPlayer(Audio& audio, const Clocks& clocks, const SoundReco
     case SoundKind::Separate:
         player = std::make_unique<SeparateAudioPlayer>(audio, _settings, sound);
         break;
-    case SoundKind::Repeating:
+    case SoundKind::Throttled:
         player = std::make_unique<WaitingRepeatAudioPlayer>(audio, _settings, sound, clocks, RepeatDelay);
         break;
     case SoundKind::Music:

@@ -38,7 +38,7 @@ public:
     ArrayAudioPlayer& GetArrayAudioPlayer(ArrayAudioPlayerName name) { return *_arrayAudioPlayers.at(name); }
 
     // Whether the sound is playing and audible, for journeys. Sounds of the kind Separate do not count.
-    bool IsHeard(AudioName name) const { return _audioPlayers.at(name)->IsHeard(); }
+    bool IsAudible(AudioName name) const { return _audioPlayers.at(name)->IsAudible(); }
 
     void Unmute(AudioName name) { _audioPlayers.at(name)->Unmute(); }
     void MuteAll();

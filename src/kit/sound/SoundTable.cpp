@@ -41,7 +41,7 @@ const std::vector<SoundRecord> Table = {
     {LevelProgress, "progress-step"},
     {LevelPackComplete, "pack-complete"},
     {LevelSwitchPacks, "pack-switch"},
-    {ProgressCounter, "tick", Repeating},
+    {ProgressCounter, "tick", Throttled},
     {ButtonContinueLevel, "card-in", Separate},
     {ButtonBuy, "button-buy", Separate},
     {ButtonBuyForShells, "shell-collect", Separate},

@@ -9,7 +9,7 @@ enum class SoundKind
 {
     Plain,     // starts over
     Separate,  // plays on top of itself
-    Repeating, // ignores a repeat that comes too soon
+    Throttled, // ignores a repeat that comes too soon
     Looping,   // starts over, and loops until it is stopped
     Music,     // loops, and follows the music setting
 };

@@ -25,7 +25,7 @@ public:
     {
         return _texts.GetFormatted(key, {FormatArgument(arguments)...});
     }
-    std::string Number(int64_t value) const { return Phrase::Number(value).In(_texts); }
+    std::string Number(int64_t value) const { return Phrase::Number(value).Translate(_texts); }
     bool HasLocalizedString(const std::string& key) const { return _texts.Has(key); }
 
     // "en", "ru" …; see LocaleNames.

@@ -19,7 +19,7 @@ void LocalizedText::OnDisable()
 
 void LocalizedText::Refresh()
 {
-    Find<Label>()->SetText(_texts ? _phrase.In(*_texts) : _phrase.Text());
+    Find<Label>()->SetText(_texts ? _phrase.Translate(*_texts) : _phrase.Text());
 }
 
 void SetFormat(Label& label, std::vector<std::string> arguments)
@@ -33,7 +33,7 @@ void SetText(Label& label, Phrase phrase)
     Node& node = label.GetNode();
     // Ask the container directly: a new LocalizedText may not have its services yet.
     const auto* texts = phrase.FollowsLanguage() ? node.GetContainer().TryGet<LocalizationController>() : nullptr;
-    label.SetText(texts ? phrase.In(*texts) : phrase.Text());
+    label.SetText(texts ? phrase.Translate(*texts) : phrase.Text());
     if (auto* localized = node.Find<LocalizedText>())
         localized->_phrase = std::move(phrase);
     else if (phrase.FollowsLanguage())

@@ -21,7 +21,7 @@ Phrase Phrase::Number(int64_t value)
     return phrase;
 }
 
-std::string Phrase::In(const LocalizationController& texts) const
+std::string Phrase::Translate(const LocalizationController& texts) const
 {
     if (_number)
         return GroupedText(*_number, texts.Get("Number.GroupSign"));

@@ -51,7 +51,7 @@ public:
         phrase._arguments = std::move(arguments);
         return phrase;
     }
-    std::string In(const LocalizationController& texts) const;
+    std::string Translate(const LocalizationController& texts) const;
 
 private:
     // Whether the text is words joined by dots, such as "Level.Title".

@@ -9,7 +9,7 @@ namespace
 {
 // The number of arguments that the text expects. After a placeholder with a format, such as "{0:d2}", the rest of the
 // line is ignored.
-int CountPlaces(const std::string& text)
+int CountPlaceholders(const std::string& text)
 {
     static const std::regex place(R"(\{(\d+)(:.+)?\})");
     int count = 0;
@@ -25,7 +25,7 @@ StringData::StringData(std::string text, const CasePatterns& patterns) : _value(
         return;
     static const std::regex tag(R"(<#(\d):([^#]+?)#>)");
     const std::string source = _value;
-    int place = CountPlaces(source);
+    int place = CountPlaceholders(source);
     for (std::sregex_iterator match(source.begin(), source.end(), tag), end; match != end; ++match)
     {
         _cases.push_back({size_t(std::stoi((*match)[1])), Split((*match)[2].str(), ";")});
@@ -39,11 +39,11 @@ std::string StringData::GetView(const std::vector<FormatArgument>& arguments) co
         return _value;
     std::vector<FormatArgument> all = arguments;
     for (const Case& forms : _cases)
-        all.emplace_back(Choose(forms, arguments));
+        all.emplace_back(ChooseForm(forms, arguments));
     return FormatList(_value, all);
 }
 
-const std::string& StringData::Choose(const Case& forms, const std::vector<FormatArgument>& arguments) const
+const std::string& StringData::ChooseForm(const Case& forms, const std::vector<FormatArgument>& arguments) const
 {
     const std::string number = arguments.at(forms.ArgumentIndex).Text("");
     for (size_t i = _patterns.size(); i-- > 0;)

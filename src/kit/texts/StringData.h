@@ -27,7 +27,7 @@ private:
         std::vector<std::string> Forms;
     };
 
-    const std::string& Choose(const Case& forms, const std::vector<FormatArgument>& arguments) const;
+    const std::string& ChooseForm(const Case& forms, const std::vector<FormatArgument>& arguments) const;
 
     // Words that depend on a number are replaced by placeholders, numbered after those of the arguments.
     std::string _value;

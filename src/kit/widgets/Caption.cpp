@@ -8,21 +8,21 @@ float Caption::PictureWidth() const
 
 float Caption::NeededWidth() const
 {
-    const float picture = PictureWidth();
-    const float text = _label ? _label->PreferredSize().X : 0;
-    return picture + text + (picture > 0 && text > 0 ? _gap : 0);
+    const float pictureWidth = PictureWidth();
+    const float textWidth = _label ? _label->PreferredSize().X : 0;
+    return pictureWidth + textWidth + (pictureWidth > 0 && textWidth > 0 ? _gap : 0);
 }
 
 void Caption::OnArrange()
 {
     const Vec2 room = GetNode().Size();
-    const float picture = PictureWidth();
+    const float pictureWidth = PictureWidth();
     const float width = std::min(NeededWidth(), room.X);
     if (_picture)
-        _picture->GetNode().SetPlace(Place::Center(_picture->GetNode().Size(), {(picture - width) / 2, 0}));
+        _picture->GetNode().SetPlace(Place::Center(_picture->GetNode().Size(), {(pictureWidth - width) / 2, 0}));
     if (!_label)
         return;
-    const float text = picture > 0 ? width - picture - _gap : width;
+    const float textWidth = pictureWidth > 0 ? width - pictureWidth - _gap : width;
     // One unit more than needed: rounding could otherwise shrink the letters.
-    _label->GetNode().SetPlace(Place::Center({text + 1, room.Y}, {(width - text) / 2, 0}));
+    _label->GetNode().SetPlace(Place::Center({textWidth + 1, room.Y}, {(width - textWidth) / 2, 0}));
 }

@@ -4,7 +4,7 @@ FadingImage& FadingImage::AddTo(Node& node, std::string picture)
 {
     auto& result = node.Add<FadingImage>();
     result._picture = node.Add<Image>(std::move(picture));
-    result._before = node.AddNode("Before").Add<Image>();
+    result._oldPicture = node.AddNode("Before").Add<Image>();
     result.OnFaded();
     return result;
 }
@@ -21,9 +21,9 @@ void FadingImage::FadeTo(std::string picture, float seconds)
     if (picture == PictureName())
         return;
     _fading.Kill();
-    _before->SetPicture(PictureName());
-    _before->SetAlpha(1);
-    _before->GetNode().SetActive(true);
+    _oldPicture->SetPicture(PictureName());
+    _oldPicture->SetAlpha(1);
+    _oldPicture->GetNode().SetActive(true);
     _picture->SetPicture(std::move(picture));
-    _fading = Tween::Alpha(_before, 0, seconds).OnComplete(this, &FadingImage::OnFaded);
+    _fading = Tween::Alpha(_oldPicture, 0, seconds).OnComplete(this, &FadingImage::OnFaded);
 }

@@ -16,9 +16,9 @@ public:
     void FadeTo(std::string picture, float seconds);
 
 private:
-    void OnFaded() { _before->GetNode().SetActive(false); }
+    void OnFaded() { _oldPicture->GetNode().SetActive(false); }
 
     Ref<Image> _picture;
-    Ref<Image> _before;
+    Ref<Image> _oldPicture;
     Tween _fading;
 };

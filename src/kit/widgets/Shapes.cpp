@@ -22,7 +22,7 @@ Label& AddParagraph(Node& parent, const Place& place, Phrase phrase, Color color
     return label;
 }
 
-ColorRect& AddColor(Node& parent, const Place& place, Color color)
+ColorRect& AddColorRect(Node& parent, const Place& place, Color color)
 {
     return parent.AddNode("Color", place).Add<ColorRect>(color);
 }

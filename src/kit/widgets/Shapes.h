@@ -17,4 +17,4 @@ Label& AddLabel(
     AlignX align = AlignX::Center);
 // An explanation in sentences: it keeps its full size and takes as many lines as it needs.
 Label& AddParagraph(Node& parent, const Place& place, Phrase phrase = "", Color color = Colors::Ink);
-ColorRect& AddColor(Node& parent, const Place& place, Color color);
+ColorRect& AddColorRect(Node& parent, const Place& place, Color color);

@@ -23,14 +23,15 @@ void SimpleTabNavigator::ShowPage(size_t index)
 Sequence TabNavigator::ShowNextPage()
 {
     constexpr float duration = 0.3f;
-    const Ref<Image> left = _dots.at(_current);
+    const Ref<Image> current = _dots.at(_current);
     const Ref<Image> next = _dots.at(++_current);
     next->GetNode().SetActive(true);
     next->SetAlpha(0);
-    const float way = GetNode().Size().X * float(_current) / float(_dots.size());
+    const float distance = GetNode().Size().X * float(_current) / float(_dots.size());
     Sequence sequence;
-    sequence.Append(Tween::MoveX(this, -way, duration))
-        .Join(Tween::Alpha(left, 0, duration).OnComplete(&*left, [](Image& dot) { dot.GetNode().SetActive(false); }))
+    sequence.Append(Tween::MoveX(this, -distance, duration))
+        .Join(Tween::Alpha(current, 0, duration)
+                  .OnComplete(&*current, [](Image& dot) { dot.GetNode().SetActive(false); }))
         .Join(Tween::Alpha(next, 1, duration));
     return sequence;
 }

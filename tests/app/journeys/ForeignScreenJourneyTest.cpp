@@ -16,7 +16,7 @@ class SampleSheet : public ForeignScreen
 public:
     void Build(Node& root) override
     {
-        AddColor(root, Place::Fill(), Colors::Navy.WithAlpha(0.7f));
+        AddColorRect(root, Place::Fill(), Colors::Navy.WithAlpha(0.7f));
         _field = AddField(root, Place::Center({680, 112}, {0, 200}), "Phrase");
         _field->SetSecret(true);
         Button& show = AddButton(root, Place::Center({680, 168}), Coral, "Show");

@@ -80,26 +80,26 @@ TEST_F(SoundManagerTest, MusicFollowsItsSettingAndThePlace)
     Services.Start();
     auto& sounds = Services.Get<SoundManager>();
     auto& controller = Services.Get<PlayerSoundController>();
-    EXPECT_TRUE(sounds.IsHeard(MainThemeMusic));
-    EXPECT_FALSE(sounds.IsHeard(DepthSecretsAmbient));
+    EXPECT_TRUE(sounds.IsAudible(MainThemeMusic));
+    EXPECT_FALSE(sounds.IsAudible(DepthSecretsAmbient));
 
     sounds.ChangeSound({0.3f, Ease::Linear, MainThemeMusic, DepthSecretsAmbient});
     Run(0.5f);
-    EXPECT_FALSE(sounds.IsHeard(MainThemeMusic));
-    EXPECT_TRUE(sounds.IsHeard(DepthSecretsAmbient));
+    EXPECT_FALSE(sounds.IsAudible(MainThemeMusic));
+    EXPECT_TRUE(sounds.IsAudible(DepthSecretsAmbient));
 
     controller.SetEnableMusic(false);
-    EXPECT_FALSE(sounds.IsHeard(DepthSecretsAmbient));
+    EXPECT_FALSE(sounds.IsAudible(DepthSecretsAmbient));
     LifeCycle.NotifyPause(true);
     LifeCycle.NotifyPause(false);
     sounds.ChangeSound({0.3f, Ease::Linear, DepthSecretsAmbient, MainThemeMusic});
     Run(0.5f);
-    EXPECT_FALSE(sounds.IsHeard(MainThemeMusic));
-    EXPECT_FALSE(sounds.IsHeard(DepthSecretsAmbient));
+    EXPECT_FALSE(sounds.IsAudible(MainThemeMusic));
+    EXPECT_FALSE(sounds.IsAudible(DepthSecretsAmbient));
 
     controller.SetEnableMusic(true);
-    EXPECT_TRUE(sounds.IsHeard(DepthSecretsAmbient));
-    EXPECT_FALSE(sounds.IsHeard(MainThemeMusic));
+    EXPECT_TRUE(sounds.IsAudible(DepthSecretsAmbient));
+    EXPECT_FALSE(sounds.IsAudible(MainThemeMusic));
 }
 
 TEST_F(SoundManagerTest, SoundsFadeAndFollowTheirSetting)
@@ -108,20 +108,20 @@ TEST_F(SoundManagerTest, SoundsFadeAndFollowTheirSetting)
     auto& controller = Services.Get<PlayerSoundController>();
     sounds.PlaySound(RouletteWheelSpin, 0.2f, Ease::Linear);
     Run(0.3f);
-    EXPECT_TRUE(sounds.IsHeard(RouletteWheelSpin));
+    EXPECT_TRUE(sounds.IsAudible(RouletteWheelSpin));
     LifeCycle.NotifyPause(true);
-    EXPECT_FALSE(sounds.IsHeard(RouletteWheelSpin));
+    EXPECT_FALSE(sounds.IsAudible(RouletteWheelSpin));
     LifeCycle.NotifyPause(false);
     sounds.StopSound(RouletteWheelSpin, 0.2f, Ease::Linear);
     Run(0.4f);
-    EXPECT_FALSE(sounds.IsHeard(RouletteWheelSpin));
+    EXPECT_FALSE(sounds.IsAudible(RouletteWheelSpin));
 
     controller.SetEnableSounds(false);
     sounds.PlaySound(WordMatch);
     sounds.PlaySound(RouletteWheelSpin, 0.2f, Ease::Linear);
     Run(0.4f);
-    EXPECT_FALSE(sounds.IsHeard(WordMatch));
-    EXPECT_FALSE(sounds.IsHeard(RouletteWheelSpin));
+    EXPECT_FALSE(sounds.IsAudible(WordMatch));
+    EXPECT_FALSE(sounds.IsAudible(RouletteWheelSpin));
 }
 
 TEST_F(SoundManagerTest, RowsAndUnknownSoundsAreLoggedNotFatal)
@@ -129,7 +129,7 @@ TEST_F(SoundManagerTest, RowsAndUnknownSoundsAreLoggedNotFatal)
     auto& sounds = Services.Get<SoundManager>();
     ArrayAudioPlayer& letters = sounds.GetArrayAudioPlayer(ArrayAudioPlayerName::SelectCharacter);
     letters.PlaySoundByIndex(2);
-    EXPECT_TRUE(sounds.IsHeard(SelectCharacter3));
+    EXPECT_TRUE(sounds.IsAudible(SelectCharacter3));
     EXPECT_EQ(Log, "");
     letters.PlaySoundByIndex(7);
     letters.PlaySoundByIndex(-1);
@@ -149,10 +149,10 @@ TEST_F(SoundManagerTest, ControlsAreHeardWhenTheyAreUsed)
     toggle.Add<ToggleAudioController>(Shuffle);
     scene.Create(scene.Root());
     auto& sounds = Services.Get<SoundManager>();
-    EXPECT_FALSE(sounds.IsHeard(WordMatch));
+    EXPECT_FALSE(sounds.IsAudible(WordMatch));
     button.Find<Button>()->Click();
-    EXPECT_TRUE(sounds.IsHeard(WordMatch));
+    EXPECT_TRUE(sounds.IsAudible(WordMatch));
     toggle.Find<Toggle>()->SetOn(true);
-    EXPECT_TRUE(sounds.IsHeard(Shuffle));
+    EXPECT_TRUE(sounds.IsAudible(Shuffle));
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }

@@ -2,7 +2,7 @@
 
 #include "engine/journeys/checks/TextFaults.h"
 #include "kit/dialogs/ConfirmActionDialogController.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/forms/KeyboardStrip.h"
 
 namespace
@@ -57,8 +57,8 @@ TEST_F(FormsTest, TheKeyboardSendsOrKeepsItsText)
 
 TEST_F(FormsTest, WhatStrangersWriteStaysInItsBoxAndColour)
 {
-    EXPECT_EQ(CleanStrangerName(std::string("a\0b\u202E\nc\u0301\u0302\u0303", 14)), "ab c\u0301\u0302");
-    EXPECT_EQ(CleanStrangerText("a" + std::string(200, '\n') + "b"), "a\n\n\n\n\n b");
+    EXPECT_EQ(CleanUntrustedName(std::string("a\0b\u202E\nc\u0301\u0302\u0303", 14)), "ab c\u0301\u0302");
+    EXPECT_EQ(CleanUntrustedText("a" + std::string(200, '\n') + "b"), "a\n\n\n\n\n b");
 
     Label& label = AddLabel(Root(), Place::Center({}), Style::Body);
     Player.Run(0.1);
@@ -66,7 +66,7 @@ TEST_F(FormsTest, WhatStrangersWriteStaysInItsBoxAndColour)
          {std::string("<alpha=#00>{0} <color=#FF0000>x"), std::string("Level.Title"), std::string(200, 'W'),
           "ok " + std::string(90, 'i') + "AVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAV 😀 end"})
     {
-        SetStrangerText(label, text);
+        SetUntrustedText(label, text);
         const Vec2 size = label.PreferredSize(600);
         EXPECT_LE(size.X, 600.5f) << text;
         label.GetNode().SetSize(size);

@@ -92,7 +92,7 @@ protected:
         AddProgressBar(Page, Place::Box(364, 2942, 300, 40), BarKind::Sun).SetValue(0.486f);
         AddProgressBar(Page, Place::Box(688, 2942, 300, 40), BarKind::Violet).SetValue(0.3836f);
         AddImage(Page, Place::Box(664, 2992, 376, 68), "panels/plain", Color::Hex(0x0F5C8C));
-        AddProgressBar(Page, Place::Box(684, 3006, 336, 40), BarKind::Sun, Ground::DeepWater).SetValue(0.59f);
+        AddProgressBar(Page, Place::Box(684, 3006, 336, 40), BarKind::Sun, BarBackground::DeepWater).SetValue(0.59f);
         AddSwitch(Page, Place::TopLeft({}, 40, 3094), true);
         AddSwitch(Page, Place::TopLeft({}, 200, 3094));
     }
@@ -129,7 +129,7 @@ protected:
     void AddDialog()
     {
         Node& area = Page.AddNode("Area", Place::Box(0, 1360, 1080, 1260));
-        AddColor(area, Place::Fill(), Colors::Dim);
+        AddColorRect(area, Place::Fill(), Colors::Dim);
         DialogPanel& dialog = AddDialogPanel(area, {.Height = 1216, .Title = "Settings"});
         Node& panel = dialog.GetNode();
         AddLabel(panel, Place::Top({800, 200}, 200), Style::Body, "A tap beside the dialog closes it.");

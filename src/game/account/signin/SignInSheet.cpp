@@ -39,7 +39,7 @@ Button& AddSheetButton(Node& panel, const char* name, const Place& place, Button
 void SignInSheet::Build(Node& root)
 {
     Node& sheet = root.AddNode("SignInSheet");
-    AddColor(sheet, Place::Fill(), Colors::Dim);
+    AddColorRect(sheet, Place::Fill(), Colors::Dim);
     Node& panel = AddDialogPanel(sheet, {.Height = 1136, .Title = "SignIn.Title", .HasClose = false}).GetNode();
     AddFields(panel);
 

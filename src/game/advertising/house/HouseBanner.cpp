@@ -14,8 +14,8 @@ HouseBanner& HouseBanner::Build(Node& parent)
     node.Add<ClickArea>();
     auto& banner = node.Add<HouseBanner>();
 
-    AddColor(node, Place::Fill(), Colors::Paper);
-    AddColor(node, Place::TopRow(3), Colors::Divider);
+    AddColorRect(node, Place::Fill(), Colors::Paper);
+    AddColorRect(node, Place::TopRow(3), Colors::Divider);
     Node& tile = AddImage(node, Place::Left({128, 128}, 40), "panels/plain", Colors::TileWater).GetNode();
     banner._picture = AddImage(tile, Place::Center({108, 108}), "");
     banner._title = AddLabel(node, Place::Fill(200, 20, 270, 20), Style::BannerTitle, "", Colors::Ink, AlignX::Left);

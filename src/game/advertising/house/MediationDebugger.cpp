@@ -6,7 +6,7 @@
 
 void MediationDebugger::Build(Node& root)
 {
-    Node& node = AddColor(root, Place::Fill(), Colors::Foam).GetNode();
+    Node& node = AddColorRect(root, Place::Fill(), Colors::Foam).GetNode();
     node.SetName("MediationDebugger");
     Node& safe = node.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode();
     AddLabel(safe, Place::TopRow(112, 64, 40, 192), Style::Title, "", Colors::Ink, AlignX::Left).SetText("Mediation");

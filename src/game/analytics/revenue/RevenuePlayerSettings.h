@@ -10,7 +10,7 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     // The revenue of finished levels by total level id.
-    Saved<OrderedMap<int, double>, SavedForm::Plain> RevenueLevelsData{this, PerLocale{"_RevenueLevelsData_"}};
+    Saved<OrderedMap<int, double>, SaveFormat::Plain> RevenueLevelsData{this, PerLocale{"_RevenueLevelsData_"}};
     // The revenue that has not been added to RevenueLevelsData yet, and its level.
     Saved<double> RevenueForCurrentLevel{this, PerLocale{"_RevenueForCurrentLevel_"}};
     Saved<int> RevenueCurrentLevelId{this, PerLocale{"_RevenueCurrentLevelId_"}};
@@ -22,7 +22,8 @@ public:
     }
 
     Saved<std::string> RevenueLevelsIntervalsConfigVersion{this, "_RevenueLevelsIntervalsConfigVersion"};
-    Saved<RevenueIntervals, SavedForm::Plain> RevenueLevelsIntervalsStoredConfig{this, "_RevenueLevelsIntervalsConfig"};
+    Saved<RevenueIntervals, SaveFormat::Plain> RevenueLevelsIntervalsStoredConfig{
+        this, "_RevenueLevelsIntervalsConfig"};
 
     // Unused, but the key must not be used for anything else.
     Saved<std::string> RevenueCurrentLocale{this, "_RevenueCurrentLocale"};

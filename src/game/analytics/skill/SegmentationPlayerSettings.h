@@ -29,5 +29,5 @@ public:
 private:
     Saved<std::string> _segment{this, PerLocale{"_Segment_"}, "None"};
     Saved<int> _isFinished{this, PerLocale{"_SegmentationIsFinished_"}};
-    Saved<SegmentationData, SavedForm::Plain> _data{this, PerLocale{"_SegmentationData_"}};
+    Saved<SegmentationData, SaveFormat::Plain> _data{this, PerLocale{"_SegmentationData_"}};
 };

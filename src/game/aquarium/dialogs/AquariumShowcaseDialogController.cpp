@@ -63,7 +63,7 @@ AquariumShowcaseDialogController& AquariumShowcaseDialogController::Build(Node& 
 {
     Node& root = parent.AddNode("AquariumShowcaseDialogController");
     auto& dialog = root.Add<AquariumShowcaseDialogController>();
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     background.GetNode().Add<ClickArea>();
 
     Node& content = root.AddNode("Content");

@@ -61,7 +61,7 @@ Tween AquariumProgressTargetView::TryPlayProgressAnimation(int from, int to)
         return {};
     _progressTween.Kill();
     _bar->SetValue(GetFillAmount(from));
-    return _progressTween = _bar->MoveTo(GetFillAmount(to), duration);
+    return _progressTween = _bar->AnimateTo(GetFillAmount(to), duration);
 }
 
 Tween AquariumProgressTargetView::TryPlayUnlockAnimation(int from, int to)

@@ -17,7 +17,7 @@ AquariumScreenDialogController& AquariumScreenDialogController::Build(Node& pare
 {
     Node& root = parent.AddNode("AquariumScreenDialogController");
     auto& dialog = root.Add<AquariumScreenDialogController>();
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     background.GetNode().Add<ClickArea>();
 
     Node& content = root.AddNode("Content");

@@ -19,14 +19,14 @@ constexpr float FishMaxDrift = 25;
 // The random numbers of visual effects are good enough, because nothing in the game depends on where fish swim.
 float BaseAquariumFishView::Pick(float min, float max) const
 {
-    return _pool->Chance.Range(min, max);
+    return _pool->RandomSource.Range(min, max);
 }
 
 void BaseAquariumFishView::InitializeView(const AquariumItemInfo& itemInfo)
 {
     BaseAquariumObjectView::InitializeView(itemInfo);
     RestartTurnTimer();
-    if (_pool->Chance.Range(0, 2) == 0)
+    if (_pool->RandomSource.Range(0, 2) == 0)
         ChangeDirection();
 }
 

@@ -26,7 +26,7 @@ TermsAndConditionsDialogController& TermsAndConditionsDialogController::Build(No
     Node& node = parent.AddNode("TermsAndConditionsDialogController");
     node.SetLayer(Layer::Dialog);
     auto& dialog = node.Add<Self>();
-    AddColor(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
+    AddColorRect(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
     Node& panel = AddDialogPanel(node, {.Height = 1148, .Title = "Terms.Title", .HasClose = false}).GetNode();
     AddEmblem(panel, 200, 200, "icons/privacy");
     AddTermsLink(panel, "TermsButton", "Terms.Terms", 424).OnClick.Add(&dialog, &Self::OnTermOfUseClick);

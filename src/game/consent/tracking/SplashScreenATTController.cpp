@@ -19,7 +19,7 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 
 void SplashScreenATTController::AddPanel()
 {
-    AddColor(GetNode(), Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
+    AddColorRect(GetNode(), Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
     DialogPanel& panel = AddDialogPanel(GetNode(), {.Height = 880, .Title = "", .HasClose = false});
     Image& art = AddEmblem(panel.GetNode(), 200, 200, "icons/privacy");
     Label& description = AddParagraph(panel.GetNode(), Place::TopRow(248, DialogHeadHeight + 224, 64, 64));

@@ -162,7 +162,7 @@ void GameProgressArcView::UpdateArcView()
         const float to = i == _player->PackId() ? player : std::min(SegmentAngle * float(i + 1), running);
         add(std::exchange(from, to), to, _packs->Packs.at(size_t(i)).Tint);
     }
-    add(player, end, Colors::Ahead);
+    add(player, end, Colors::NotReached);
     _way->SetSegments(std::move(segments));
     UpdatePlayerAvatarView();
 }

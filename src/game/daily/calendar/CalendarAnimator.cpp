@@ -44,7 +44,7 @@ Sequence CalendarAnimator::PlayCollectStarAnimation(const Node& start, int stars
 {
     constexpr Vec2 starsOffset{0.3f, 0.3f};
     auto& effect = _pool->GetFromPool<CollectRuvuvovodStarEffect>(GetNode());
-    const std::vector<Vec2> positions = Scatter(start.WorldCenter(), starsOffset, starsCount, _pool->Chance);
+    const std::vector<Vec2> positions = Scatter(start.WorldCenter(), starsOffset, starsCount, _pool->RandomSource);
     return effect.PlayAnimation(positions, _bar->StarCounterTransform(), 1, {this, &CalendarAnimator::OnStarHit}, {})
         .OnKill(_pool->MakeReturnCallback(effect));
 }

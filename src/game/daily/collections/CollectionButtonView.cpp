@@ -75,7 +75,7 @@ Sequence CollectionButtonView::CollectItems(
     };
     return effect
         .PlayAnimation(
-            Scatter(spawnPosition, randomOffset, count, _pool->Chance), *_target, 1, {this, hit},
+            Scatter(spawnPosition, randomOffset, count, _pool->RandomSource), *_target, 1, {this, hit},
             {this, &CollectionButtonView::UpdateCollectionButton})
         .OnComplete(std::move(onComplete))
         .OnKill(_pool->MakeReturnCallback(effect));

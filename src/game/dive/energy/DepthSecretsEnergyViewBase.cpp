@@ -75,8 +75,8 @@ Sequence DepthSecretsEnergyViewBase::PlayCollectEnergyAnimation(Node& parent, co
     auto& effect = _pool->GetFromPool<CollectCollectableEnergyEffect>(parent);
     return effect
         .PlayAnimation(
-            flight.GenerateSpawnPositions(_pool->Chance), _icon->GetNode(), Animation.EffectJumpPower, {this, onHit},
-            {})
+            flight.GenerateSpawnPositions(_pool->RandomSource), _icon->GetNode(), Animation.EffectJumpPower,
+            {this, onHit}, {})
         .OnKill(_pool->MakeReturnCallback(effect))
         .OnKill(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
 }

@@ -55,6 +55,6 @@ void EventMechanicTimerController::UpdateTimerView()
 Node& AddEventTimeLine(Node& panel, EventMechanicType type)
 {
     Node& line = panel.AddNode("TimeLine", Place::Top({792, 56}, 180));
-    EventMechanicTimerController::AddTo(AddTimeLine(line), type);
+    EventMechanicTimerController::AddTo(AddTimeWithIcon(line), type);
     return line;
 }

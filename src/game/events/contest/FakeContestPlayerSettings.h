@@ -8,7 +8,7 @@ class MyDtTime;
 class FakeContestPlayerSettings : public BasePlayerSettings
 {
 public:
-    using Flag = Saved<bool, SavedForm::ExactFlag>;
+    using Flag = Saved<bool, SaveFormat::ExactFlag>;
 
     FakeContestPlayerSettings(Preferences& preferences, const MyDtTime& time)
         : BasePlayerSettings(preferences),

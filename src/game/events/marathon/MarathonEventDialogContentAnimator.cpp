@@ -18,7 +18,7 @@ MarathonEventDialogContentAnimator& MarathonEventDialogContentAnimator::Build(
     Node& parent, const Place& place, GoodsCounters counters)
 {
     Node& tile = AddImage(parent, place, "panels/plain", Colors::TileWater).GetNode();
-    ScrollView& list = AddSidewaysList(tile, Place::Fill(), 0, {.Left = LadderMargin, .Right = LadderMargin});
+    ScrollView& list = AddHorizontalList(tile, Place::Fill(), 0, {.Left = LadderMargin, .Right = LadderMargin});
     auto& ladder = list.GetNode().Add<MarathonEventDialogContentAnimator>();
     ladder._counters = std::move(counters);
     ladder._scroll = list;
@@ -77,7 +77,7 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
             sequence.Append(AnimateScrollToElement(std::exchange(scrolled, target), target, config.ScrollDuration));
         filled = progressElementsDelta * float(i);
         sequence.AppendCallback(this, &Self::PlayFillSound)
-            .Append(_bar->MoveTo(filled, config.ProgressFillDuration))
+            .Append(_bar->AnimateTo(filled, config.ProgressFillDuration))
             .AppendCallback(this, [i](Self& self) { self.AnimateGetReward(i); })
             .Append(_elements[i]->AnimateSwitchToOpen())
             .AppendInterval(config.DelayForParticles);
@@ -90,7 +90,7 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
     sequence.AppendInterval(0.15f);
     if (std::abs(filled - currentProgress) > 1e-4f)
         sequence.AppendCallback(this, &Self::PlayFillSound)
-            .Append(_bar->MoveTo(currentProgress, config.ProgressFillDuration));
+            .Append(_bar->AnimateTo(currentProgress, config.ProgressFillDuration));
     return sequence.AppendCallback(this, [](Self& self) { self._isAnimating = false; });
 }
 

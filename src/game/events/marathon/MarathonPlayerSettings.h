@@ -28,7 +28,7 @@ class MarathonPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
-    using Flag = Saved<bool, SavedForm::ExactFlag>;
+    using Flag = Saved<bool, SaveFormat::ExactFlag>;
 
     Saved<std::vector<MarathonStepModel>> ProgressModel{this, "_MarathonProgressModel"};
     Saved<int> CurrentScore{this, "_MarathonCurrentScore"};

@@ -33,7 +33,7 @@ void MarathonStartDialogController::ShowDialog(Callback<> onComplete)
 
 void MarathonStartDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    if (_skipsOnClose && IsDue())
+    if (_skipsOnClose && IsStillRelevant())
     {
         _analytics->TrackEventKnowledgeStartScreenClick("skip");
         _settings->IsSuspended = true;

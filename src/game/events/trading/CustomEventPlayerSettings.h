@@ -37,7 +37,7 @@ struct CustomEventCharacterState
 class CustomEventPlayerSettings : public BasePlayerSettings
 {
 public:
-    using Flag = Saved<bool, SavedForm::ExactFlag>;
+    using Flag = Saved<bool, SaveFormat::ExactFlag>;
     using BasePlayerSettings::BasePlayerSettings;
 
     // The season of the event that was last started. None if it cannot be read.

@@ -89,7 +89,7 @@ Sequence FinalScreenGoodsAnimator::CollectCoins()
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     return effect
         .PlayAnimation(
-            ScatterAround(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,
+            ScatterAround(*_source, count, _pool->RandomSource), _moneyBoxView->PigTransform(), CoinJumpPower,
             {this, &FinalScreenGoodsAnimator::OnCoinArrive}, nullptr)
         .OnKill(_pool->MakeReturnCallback(effect))
         .OnKill(

@@ -43,7 +43,7 @@ Sequence FinalScreenRatingViewAnimator::PlayCollectAnimation(int previousRating,
     const auto hit = [points = comboAmount / count](FinalScreenRatingViewAnimator& self) { self.OnItemArrive(points); };
     return sequence
         .Append(effect.PlayAnimation(
-            ScatterAround(*_source, count, _pool->Chance), Find<Counter>()->Icon().GetNode(), JumpPower,
+            ScatterAround(*_source, count, _pool->RandomSource), Find<Counter>()->Icon().GetNode(), JumpPower,
             CollectRatingEffect::HitCallback(this, hit), nullptr))
         .OnKill(_pool->MakeReturnCallback(effect))
         .OnKill(this, [](FinalScreenRatingViewAnimator& self) { self.ShowRating(self._progress->RatingScore); });

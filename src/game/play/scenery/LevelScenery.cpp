@@ -92,12 +92,12 @@ void LevelScenery::Show(GameType type)
     // Fills the gap below the scenery when that moves up for a banner. It shows beside the banner, and in its place
     // while the screens change. It overlaps the scenery, or a black seam could show where the two meet inside a pixel.
     const Color ground = type == GameType::Crossword ? Colors::Deep : Lerp(Colors::Sand, Colors::SandDeep, 0.62f);
-    AddColor(node, Place::BottomRow(GroundBelow + GroundOverlap, -GroundBelow), ground);
+    AddColorRect(node, Place::BottomRow(GroundBelow + GroundOverlap, -GroundBelow), ground);
     if (type == GameType::Crossword)
         return AddSceneryParts(node, Deep);
     const bool isDawn = type == GameType::Ruvuvovod;
     AddSceneryParts(node, isDawn ? DawnSky : DaySky);
     AddSceneryParts(node, Beach);
     // The bright edge of the sea.
-    AddColor(node, Place::OnScreen({0, 194, 1080, 10}, {0, 0}, {1, 0}), Colors::White.WithAlpha(0.3f));
+    AddColorRect(node, Place::OnScreen({0, 194, 1080, 10}, {0, 0}, {1, 0}), Colors::White.WithAlpha(0.3f));
 }

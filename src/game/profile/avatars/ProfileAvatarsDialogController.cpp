@@ -27,7 +27,7 @@ ProfileAvatarsDialogController& ProfileAvatarsDialogController::Build(Node& pare
         parent, {.Title = "Player.Profile.Avatars.Title", .Height = 1344, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
     dialog._anonymousAvatars = AddAvatarGrid(panel, "Player.Profile.Avatars.Free", 188, 424);
-    AddColor(panel, Place::TopRow(3, 728, 48, 48), Colors::Divider);
+    AddColorRect(panel, Place::TopRow(3, 728, 48, 48), Colors::Divider);
     dialog._tierAvatars = AddAvatarGrid(panel, "Player.Profile.Avatars.Paid", 752, 192);
 
     Button& save = AddButton(panel, Place::Bottom({560, 136}, 60), Coral, "Player.Profile.Avatars.Save");

@@ -15,7 +15,7 @@ Node& AddSettingsRow(Node& rows, std::string icon, Phrase phrase, float valueWid
     const bool isFirst = rows.Children().empty();
     Node& row = rows.AddNode(phrase.Text(), Place::TopRow(SettingsRowHeight));
     if (!isFirst)
-        AddColor(row, Place::TopRow(3, -2, TextStart, Margin), Colors::Divider);
+        AddColorRect(row, Place::TopRow(3, -2, TextStart, Margin), Colors::Divider);
     Node& tile = AddImage(row, Place::Left({88, 88}, Margin), "panels/plain", Colors::TileWater).GetNode();
     AddImage(tile, Place::Center({62, 62}), std::move(icon));
     AddLabel(

@@ -35,7 +35,7 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     row.SetPlace(Place::Top({856, RowHeight}));
     panel._ground = AddImage(row, Place::Fill(-20, 0, -20, 0), "panels/plain", Colors::Paper).GetNode();
     panel._ground->SetActive(false);
-    AddColor(row, Place::BottomRow(2, 0, TextLeft), Colors::Divider);
+    AddColorRect(row, Place::BottomRow(2, 0, TextLeft), Colors::Divider);
     panel._iconBackgroundImage = AddImage(row, Place::Left({104, 104}), "panels/plain");
     panel._iconForegroundImage =
         AddImage(panel._iconBackgroundImage->GetNode(), Place::Center({72, 72}), "icons/quests");

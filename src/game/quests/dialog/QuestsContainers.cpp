@@ -20,7 +20,7 @@ Node& AddRowsNode(Node& list, QuestType questType)
 
 TimerView& AddQuestsCountdown(Node& parent, const Place& place, std::string icon, std::string timeKey)
 {
-    auto& timer = AddTimeLine(parent.AddNode("Countdown", place), std::move(icon)).GetNode().Add<TimerView>();
+    auto& timer = AddTimeWithIcon(parent.AddNode("Countdown", place), std::move(icon)).GetNode().Add<TimerView>();
     timer.SetShortFormats("Timer.Format");
     timer.SetTimeKey(std::move(timeKey));
     return timer;

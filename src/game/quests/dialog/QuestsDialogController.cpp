@@ -55,7 +55,7 @@ QuestsDialogController& QuestsDialogController::Build(Node& parent)
 
 void QuestsDialogController::AddTutorial()
 {
-    _blackScreen = AddColor(GetNode(), Place::Fill(), Colors::Navy.WithAlpha(0.8f)).GetNode();
+    _blackScreen = AddColorRect(GetNode(), Place::Fill(), Colors::Navy.WithAlpha(0.8f)).GetNode();
     _blackScreen->SetName("Explanation");
     _blackScreen->Add<Button>();
     _blackScreen->Add<TextCover>();

@@ -104,7 +104,7 @@ void WeeklyQuestsContainer::PlayProgressAnimation()
         return;
     const WeeklyProgress before = std::exchange(_shown, Stored());
     Sequence sequence;
-    sequence.Append(_bar->MoveTo(_shown.GetProgress(_config), QuestsAnimationConfig::ChestProgressFillDuration))
+    sequence.Append(_bar->AnimateTo(_shown.GetProgress(_config), QuestsAnimationConfig::ChestProgressFillDuration))
         .AppendCallback(this, &WeeklyQuestsContainer::UpdateProgressTexts);
     if (_shown.State != before.State)
         sequence.Append(ChestOf(_shown.Step).GetProgressTransitionAnimation());

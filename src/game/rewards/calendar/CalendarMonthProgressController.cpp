@@ -81,7 +81,7 @@ void CalendarMonthProgressController::UpdateDayPoints(int progress)
 
 Tween CalendarMonthProgressController::AnimateProgress()
 {
-    return _bar->MoveTo(CalculateProgressValue(_currentDay + 1, _targets), 0.5f);
+    return _bar->AnimateTo(CalculateProgressValue(_currentDay + 1, _targets), 0.5f);
 }
 
 void CalendarMonthProgressController::CollectChest(std::optional<int> target, const Callback<>& onDone)

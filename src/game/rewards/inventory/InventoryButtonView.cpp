@@ -97,7 +97,7 @@ void InventoryButtonView::PlayPulseIconAnimation()
 
 std::vector<Vec2> InventoryButtonView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int count) const
 {
-    return Scatter(spawnPosition, offset, std::min(count, MaxItemsCountInEffect), _pool->Chance);
+    return Scatter(spawnPosition, offset, std::min(count, MaxItemsCountInEffect), _pool->RandomSource);
 }
 
 std::vector<Vec2> InventoryButtonView::GenerateSpawnPositionsInLine(

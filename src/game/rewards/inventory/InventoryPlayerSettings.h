@@ -12,12 +12,12 @@ class InventoryPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    Saved<int, SavedForm::Protected> ItemHint1Amount{this, "_ItemHint1Amount"};
-    Saved<int, SavedForm::Protected> ItemHint2Amount{this, "_ItemHint2Amount"};
-    Saved<int, SavedForm::Protected> ItemHint3Amount{this, "_ItemHint3Amount"};
-    Saved<int, SavedForm::Protected> ItemHint4Amount{this, "_ItemHint4Amount"};
-    Saved<int, SavedForm::Protected> ItemFreeSpinAmount{this, "_ItemFreeSpinAmount"};
-    Saved<int, SavedForm::Protected> ItemPurchasedSpinAmount{this, "_ItemPurchasedFreeSpinAmount"};
+    Saved<int, SaveFormat::Protected> ItemHint1Amount{this, "_ItemHint1Amount"};
+    Saved<int, SaveFormat::Protected> ItemHint2Amount{this, "_ItemHint2Amount"};
+    Saved<int, SaveFormat::Protected> ItemHint3Amount{this, "_ItemHint3Amount"};
+    Saved<int, SaveFormat::Protected> ItemHint4Amount{this, "_ItemHint4Amount"};
+    Saved<int, SaveFormat::Protected> ItemFreeSpinAmount{this, "_ItemFreeSpinAmount"};
+    Saved<int, SaveFormat::Protected> ItemPurchasedSpinAmount{this, "_ItemPurchasedFreeSpinAmount"};
 
     int Amount(ItemType type) const;
     // Free spins below 0 are reported and stored as 0.

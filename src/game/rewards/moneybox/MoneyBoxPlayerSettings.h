@@ -4,7 +4,7 @@
 #include "kit/goods/PaymentConfig.h"
 #include "kit/player/BasePlayerSettings.h"
 #include "kit/player/Saved.h"
-#include "kit/player/SavedForm.h"
+#include "kit/player/SaveFormat.h"
 
 #include <string>
 
@@ -15,10 +15,10 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     // The index of the box's tier.
-    Saved<int, SavedForm::Protected> MoneyBoxId{this, "_MoneyBoxId"};
-    Saved<int, SavedForm::Protected> StoredCoins{this, "_StoredMoneyBoxCoins"};
+    Saved<int, SaveFormat::Protected> MoneyBoxId{this, "_MoneyBoxId"};
+    Saved<int, SaveFormat::Protected> StoredCoins{this, "_StoredMoneyBoxCoins"};
     // How often the box was emptied.
-    Saved<int, SavedForm::Protected> ActivitiesCount{this, "_MoneyBoxActivitiesCount"};
+    Saved<int, SaveFormat::Protected> ActivitiesCount{this, "_MoneyBoxActivitiesCount"};
     // True after a purchase until the next coins are saved.
     Saved<bool> IsPayForMoneyBox{this, "_IsPayForMoneyBox", true};
 

@@ -2,7 +2,7 @@
 
 #include "base/json/Archive.h"
 #include "kit/config/documents/JsonConfig.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 #include <string>
 #include <vector>
@@ -20,7 +20,7 @@ struct MoneyBoxConfigParameters
     {
         RefuseIf(MinCoins < 1 || MaxCoins < MinCoins, "what is in the box could never be bought");
         RefuseIf(CoinsPerLevel < 0, "levels take coins out of the box");
-        RefuseIf(Timer > LongestTimerHours, "\"Timer\" is above 87600");
+        RefuseIf(Timer > MaxTimerHours, "\"Timer\" is above 87600");
     }
 
     void Fields(Archive& a)

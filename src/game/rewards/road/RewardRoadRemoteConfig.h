@@ -6,7 +6,7 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/GoodsChecks.h"
 #include "kit/goods/StoreBundleConfig.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 #include <string>
 #include <vector>
@@ -39,7 +39,7 @@ struct RewardRoadConfig
 
     void Check() const
     {
-        RefuseIf(!IsTimerLength(CooldawnHours), "\"CooldawnHours\" is not from 1 to 87600");
+        RefuseIf(!IsValidTimerLength(CooldawnHours), "\"CooldawnHours\" is not from 1 to 87600");
         RefuseIf(Steps.IsEmpty() || Steps.Count() > MaxSteps, "a road has 1 to 7 steps");
     }
 

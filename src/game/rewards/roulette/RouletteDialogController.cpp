@@ -82,7 +82,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     Node& root = parent.AddNode("RouletteDialogController");
     auto& dialog = root.Add<RouletteDialogController>();
     dialog.SetSounds(AudioName::RouletteDialogOpen, AudioName::DialogOut);
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     background.GetNode().Add<ClickArea>();
     Node& scenery = AddHelmScenery(root);
 

@@ -3,7 +3,7 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/GoodsChecks.h"
 #include "kit/goods/StoreBundleConfig.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 #include <algorithm>
 
@@ -37,7 +37,7 @@ struct RouletteConfig
 
     void Check() const
     {
-        RefuseIf(!IsTimerLength(UpdateTimerHours), "\"update_timer_hours\" is not from 1 to 87600");
+        RefuseIf(!IsValidTimerLength(UpdateTimerHours), "\"update_timer_hours\" is not from 1 to 87600");
         RefuseIf(SlotReward.empty() || SlotReward.size() > MaxSlots, "the wheel has 1 to 8 slots");
         RefuseIf(SlotWeight.size() > SlotReward.size(), "there are more weights than slots");
         RefuseIf(

@@ -49,7 +49,7 @@ RouletteInfoItemView& RouletteInfoItemView::Build(
     const std::string amount = RoulettePrizeText(reward.ItemType, reward.ItemCount);
     AddLabel(
         root, Place::Left({280, 64}, 128), Style::RowLabel, amount.empty() ? "×1" : amount, Colors::Ink, AlignX::Left);
-    AddColor(root, Place::BottomRow(3), Colors::Divider);
+    AddColorRect(root, Place::BottomRow(3), Colors::Divider);
     return root.Add<RouletteInfoItemView>();
 }
 

@@ -40,7 +40,7 @@ Task<> RouletteWheelAnimator::AnimateWheelSpin(
     _isBoosted = false;
     const float slotAngle = 360.f / float(slotCount);
     const float room = slotAngle - 2 * SlotMargin;
-    const float target = slotAngle * float(slot) - room / 2 + _pool->Chance.Range(0.f, room);
+    const float target = slotAngle * float(slot) - room / 2 + _pool->RandomSource.Range(0.f, room);
     const float start = GetNode().Rotation();
     float delta = target - start;
     while (MinWheelTurnsCount * 360 > std::abs(delta))

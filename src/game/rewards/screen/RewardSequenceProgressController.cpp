@@ -66,7 +66,7 @@ Sequence RewardSequenceProgressController::AnimateShow(float delay)
 
 Tween RewardSequenceProgressController::AnimateNextPosition(float seconds)
 {
-    return _bar->MoveTo(PartUpTo(_currentPosition), seconds);
+    return _bar->AnimateTo(PartUpTo(_currentPosition), seconds);
 }
 
 Sequence RewardSequenceProgressController::AnimateOpen(float seconds)

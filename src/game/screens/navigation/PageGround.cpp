@@ -89,7 +89,7 @@ constexpr SceneryPart DiveFish[] = {
 
 void AddDiveGround(Node& ground)
 {
-    AddColor(ground, Place::Fill(), Colors::DiveWater);
+    AddColorRect(ground, Place::Fill(), Colors::DiveWater);
     AddSceneryParts(ground, DiveTop);
     for (size_t i = 0; i < std::size(DiveSlopes); ++i)
     {

@@ -61,7 +61,7 @@ void ScreenRenewal::CloseDialogs()
     while (BaseDialogController* dialog = _dialogs.LastDialog())
     {
         closing.push_back(*dialog);
-        dialog->EndReason();
+        dialog->MarkIrrelevant();
         _dialogs.CloseDialog(*dialog);
     }
     _router.SetCurrentRouterElementVisible(false);

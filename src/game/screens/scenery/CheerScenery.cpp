@@ -53,7 +53,8 @@ CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
     for (const Rect& streak : Streaks)
     {
         const float side = streak.X < 540 ? 0 : 1;
-        AddColor(sea, Place::OnScreen(streak, {side, ButtonLine}, {side, ButtonLine}), Colors::White.WithAlpha(0.35f));
+        AddColorRect(
+            sea, Place::OnScreen(streak, {side, ButtonLine}, {side, ButtonLine}), Colors::White.WithAlpha(0.35f));
     }
     return scenery;
 }

@@ -90,7 +90,8 @@ Node& AddCove(Node& parent, Node& page)
     // On a wide screen the water continues beside the hill.
     AddSceneryPart(seaLayer, DeepSea).GetNode().SetScale({1, -1});
     // The light on the horizon.
-    AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, Horizon}, {1, Horizon}), Colors::White.WithAlpha(0.4f));
+    AddColorRect(
+        seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, Horizon}, {1, Horizon}), Colors::White.WithAlpha(0.4f));
     AddSceneryParts(seaLayer, Lights);
 
     Node& islandLayer = AddLayer(cove, "Island", 0.7f);

@@ -4,7 +4,7 @@
 #include "kit/goods/CurrencySourceType.h"
 #include "kit/goods/GoodsChecks.h"
 #include "kit/goods/StoreBundleConfig.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 // How a slot is paid for.
 struct OfferType
@@ -88,7 +88,7 @@ struct StoreActivitiesBlockConfig
 
     void Check() const
     {
-        RefuseIf(!IsTimerLength(Timer), "\"Timer\" is not from 1 to 87600");
+        RefuseIf(!IsValidTimerLength(Timer), "\"Timer\" is not from 1 to 87600");
         RefuseIf(Slots.IsEmpty(), "there are no slots");
     }
 

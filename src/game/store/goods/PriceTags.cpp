@@ -8,7 +8,7 @@ OldPriceView& AddOldPrice(Node& parent, const Place& place, const TextStyle& sty
 {
     Node& node = AddLabel(parent, place, style, "", color).GetNode();
     node.SetName("OldPrice");
-    return node.Add<OldPriceView>(AddColor(node, Place::Center({0, 4}), color).GetNode());
+    return node.Add<OldPriceView>(AddColorRect(node, Place::Center({0, 4}), color).GetNode());
 }
 
 void OldPriceView::Construct()

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kit/goods/StoreBundleConfig.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 ENUM(
     PromotionType, BundleSale = 0, DiscountOffer = 1, InstantSale = 2, InstantSpins = 3, UniqueDesiredHint = 4,
@@ -34,8 +34,7 @@ struct ITemporalOffer
 
     void Check() const
     {
-        RefuseIf(
-            OfferTimerMin < 1 || OfferTimerMin > LongestTimerHours * 60, "\"OfferTimerMin\" is no time for a sale");
+        RefuseIf(OfferTimerMin < 1 || OfferTimerMin > MaxTimerHours * 60, "\"OfferTimerMin\" is no time for a sale");
     }
 };
 

@@ -10,7 +10,7 @@
 void PurchaseSheet::Build(Node& root)
 {
     Node& sheet = root.AddNode("PurchaseSheet");
-    AddColor(sheet, Place::Fill(), Colors::Dim);
+    AddColorRect(sheet, Place::Fill(), Colors::Dim);
     Node& panel = AddDialogPanel(sheet, {.Height = 1144, .Title = "Store.Payment.Title", .HasClose = false}).GetNode();
 
     Node& goods = panel.AddNode("Goods", Place::TopRow(BoundleContainerElementView::Size.Y, 208));

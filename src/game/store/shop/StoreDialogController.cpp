@@ -32,7 +32,7 @@ StoreDialogController& StoreDialogController::Build(Node& parent)
     Node& root = parent.AddNode("StoreDialogController");
     auto& dialog = root.Add<StoreDialogController>();
     dialog.SetSounds(AudioName::DialogStore, AudioName::DialogOut);
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     Node& shop = root.AddNode("Shop");
     root.Add<DialogAnimator>(background, shop).SetSliding(false);
     dialog.SetPanel(shop);

@@ -17,7 +17,7 @@ ChatInputMessageCanvas& ChatInputMessageCanvas::Build(Node& parent)
     node.SetActive(false);
     auto& canvas = node.Add<ChatInputMessageCanvas>();
     node.Add<ClickArea>().OnClick.Add(&canvas, &ChatInputMessageCanvas::HideInputField);
-    canvas._messagePane = AddColor(node, Place::BottomRow(192), Colors::Paper).GetNode();
+    canvas._messagePane = AddColorRect(node, Place::BottomRow(192), Colors::Paper).GetNode();
     canvas._inputField = AddField(*canvas._messagePane, Place::Fill(40, 32, 176, 48), "Teams.Chat.Hint");
     canvas._inputField->GetNode().Add<ChatInputField>().Setup({&canvas, &ChatInputMessageCanvas::OnSubmitMessageClick});
     Button& submit = AddButton(

@@ -10,7 +10,7 @@
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
 
@@ -108,7 +108,7 @@ void ChatMessageFromMemberView::UpdateView()
     const TeamMember* author = team.Members.Find(_message.MemberId);
     _authorName = !author   ? _texts->LocalizedString("Teams.Chat.Unknown")
                   : IsOwn() ? _texts->LocalizedString("Teams.Chat.You")
-                            : CleanStrangerName(author->Name);
+                            : CleanUntrustedName(author->Name);
     _avatarImage->UpdateView(author ? PortraitOf(*author) : ProfileAvatar::UnsetAnonymous());
     _crownImage->SetActive(author && team.IsLedBy(_message.MemberId));
     constexpr Vec2 size{ChatPortraitSize, ChatPortraitSize};
@@ -127,8 +127,8 @@ void ChatMessageFromMemberView::SetMessageText()
 {
     constexpr float mostWidth = 700;
     constexpr float textTop = 66;
-    SetStrangerName(*_avatarName, _authorName);
-    SetStrangerText(*_messageText, _message.Message);
+    SetUntrustedName(*_avatarName, _authorName);
+    SetUntrustedText(*_messageText, _message.Message);
     const Vec2 text = MeasureChatText(*_messageText, mostWidth);
     const float width = std::clamp(std::ceil(_avatarName->PreferredSize().X) + 2, text.X, mostWidth);
     // The bubble's tail takes up 20 units on the side of the portrait.
@@ -169,7 +169,7 @@ void HelpRequestProgressComponent::SetProgressValue(int value)
 {
     value = std::clamp(value, 0, TeamsConsts::HelpRequestMaxProgress);
     for (int i = 0; const auto& pip : _progressElements)
-        pip->SetColor(i++ < value ? _activeElementColor : Colors::Ahead);
+        pip->SetColor(i++ < value ? _activeElementColor : Colors::NotReached);
     _countText->SetText(Format("{0}/{1}", value, TeamsConsts::HelpRequestMaxProgress));
 }
 

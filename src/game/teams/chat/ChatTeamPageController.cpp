@@ -28,14 +28,14 @@ ChatTeamPageController& ChatTeamPageController::Build(
     auto& page = AddPage<ChatTeamPageController>(parent, "ChatPage");
     Node& node = page.GetNode();
     page._scrollRect = AddTeamList(node, TeamPageTop, ChatBarHeight, 28);
-    AddColor(node, Place::TopRow(4, TeamPageTop - 4), Colors::Divider);
+    AddColorRect(node, Place::TopRow(4, TeamPageTop - 4), Colors::Divider);
     page._animator = node.Add<TeamsChatPageAnimator>(coins, bag);
     page.AddTutorialButton();
 
     // The bar continues behind that of the system.
     constexpr float beyond = 240;
-    AddColor(node, Place::BottomRow(ChatBarHeight + beyond, -beyond), Colors::Paper);
-    AddColor(node, Place::BottomRow(4, ChatBarHeight - 4), Colors::Divider);
+    AddColorRect(node, Place::BottomRow(ChatBarHeight + beyond, -beyond), Colors::Paper);
+    AddColorRect(node, Place::BottomRow(4, ChatBarHeight - 4), Colors::Divider);
     page._buttonsPane = node.AddNode("Buttons", Place::BottomRow(ChatBarHeight));
     page._helpRequestButton =
         ChatHelpRequestButtonController::Build(*page._buttonsPane, Place::TopLeft({120, 120}, 68, 20));

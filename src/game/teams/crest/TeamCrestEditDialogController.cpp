@@ -125,7 +125,7 @@ void TeamCrestEditDialogController::OnLateUpdate()
 void TeamCrestEditDialogController::Randomize()
 {
     for (const auto& row : _rows)
-        row->MoveToElementPosition(_pool->Chance.Range(0, row->Count()), false, RandomizeAnimationInterval)
+        row->MoveToElementPosition(_pool->RandomSource.Range(0, row->Count()), false, RandomizeAnimationInterval)
             .HoldInput(*_inputController, *this);
 }
 

@@ -8,7 +8,7 @@
 #include "game/teams/form/TeamTextInputs.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/ControlSound.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/Shapes.h"
 
 TeamEditComponent& TeamEditComponent::Build(Node& parent, float top)
@@ -55,14 +55,14 @@ void TeamEditComponent::Setup(const std::string& name, const TeamInfo& teamInfo,
     Info = teamInfo;
     _nameInput->GetNode().SetActive(!isEdit);
     _nameText->GetNode().SetActive(isEdit);
-    SetStrangerName(*_nameText, name);
+    SetUntrustedName(*_nameText, name);
     _crestImage->Setup(Info.Crest);
 
     // Cleared first, because SetupText ignores an empty text and would leave that of the last form.
     _nameInput->Input().SetText("");
     _nameInput->SetupText(name);
     _descriptionInput->Input().SetText("");
-    _descriptionInput->SetupText(CleanStrangerName(Info.Description));
+    _descriptionInput->SetupText(CleanUntrustedName(Info.Description));
     _minLevelInput->Setup(Info.MinLevel, 0, _teams->Config().MaxTeamLevel);
     _joinTypeInput->Setup(Info.JoinType, {{0, Phrase::Key(JoinTypeKey(0))}, {1, Phrase::Key(JoinTypeKey(1))}});
     Info.JoinType = _joinTypeInput->CurrentOption();

@@ -27,7 +27,7 @@ TeammatesPageMenuController& TeammatesPageMenuController::Build(Node& parent)
     Node& node = parent.AddNode("MemberMenu");
     node.SetActive(false);
     auto& menu = node.Add<TeammatesPageMenuController>();
-    AddColor(node, Place::Fill(-2000, -240, -2000, -240), Colors::Dim.WithAlpha(0.25f));
+    AddColorRect(node, Place::Fill(-2000, -240, -2000, -240), Colors::Dim.WithAlpha(0.25f));
     node.Add<ClickArea>().OnClick.Add(&menu, &TeammatesPageMenuController::Hide);
     menu._panel = AddImage(node, Place::Center({TeamRowWidth + 8, RankRow::Height + 8}), "panels/frame").GetNode();
     menu._upperSocket =

@@ -10,7 +10,7 @@
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 
 TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
 {
@@ -28,7 +28,7 @@ TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
     {
         Node& line = panel.AddNode(name, Place::TopRow(92, std::exchange(top, top + 92), 56, 56));
         AddImage(line, Place::Left({64, 64}, 8), icon);
-        AddColor(line, Place::TopRow(3), Colors::Divider);
+        AddColorRect(line, Place::TopRow(3), Colors::Divider);
         AddLabel(
             line, Place::Fill(96, 0, 320, 0), Style::Body, Phrase::Key(std::string("Teams.Info.") + name), Colors::Ink,
             AlignX::Left);
@@ -117,10 +117,10 @@ void TeamInfoDialogController::UpdateView(const std::string& teamName, const Tea
 
     _info = *team.TeamInfo;
     _crest->Setup(_info.Crest);
-    SetStrangerName(*_nameText, teamName);
+    SetUntrustedName(*_nameText, teamName);
     // Removes line breaks, for which the box has no room.
-    SetStrangerText(
-        *_descriptionText, GetFirstUtf16Units(CleanStrangerName(_info.Description), MaxTeamDescriptionLength));
+    SetUntrustedText(
+        *_descriptionText, GetFirstUtf16Units(CleanUntrustedName(_info.Description), MaxTeamDescriptionLength));
     _membersCountText->SetText(Format("{0} / {1}", _info.MembersCount, _maxMembers));
     SetText(*_totalGlowText, Phrase::Number(std::max<int64_t>(glow, 0)));
     SetText(*_weeklyHelpText, Phrase::Number(std::max<int64_t>(help, 0)));

@@ -3,7 +3,7 @@
 #include "game/teams/crest/TeamCrestImageComponent.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "kit/texts/LocalizedText.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/Shapes.h"
 
 TeamPageHeaderView& TeamPageHeaderView::Build(Node& parent)
@@ -11,7 +11,7 @@ TeamPageHeaderView& TeamPageHeaderView::Build(Node& parent)
     // The bar reaches up behind cameras and system bars.
     constexpr float beyond = 240;
     Node& node = parent.AddNode("TeamHeader", Place::TopRow(208));
-    AddColor(node, Place::TopRow(beyond + 1, -beyond), Colors::HeaderTop);
+    AddColorRect(node, Place::TopRow(beyond + 1, -beyond), Colors::HeaderTop);
     AddImage(node, Place::Fill(), "panels/header-bar");
     auto& header = node.Add<TeamPageHeaderView>();
     header._title =
@@ -38,6 +38,6 @@ void TeamPageHeaderView::UpdateView()
     if (!team)
         return;
     _crest->Setup(team->TeamInfo->Crest);
-    SetStrangerName(*_nameText, _teams->Name());
+    SetUntrustedName(*_nameText, _teams->Name());
     SetText(*_membersText, {"Teams.Header.Members", int(team->Members.Count()), _teams->Config().MaxMembersCount});
 }

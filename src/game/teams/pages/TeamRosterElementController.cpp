@@ -6,7 +6,7 @@
 #include "game/teams/TeamDialogPageControllerBase.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizedText.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
@@ -30,7 +30,7 @@ TeamRosterElementView& TeamRosterElementView::AddTo(Node& row, Node& qualificati
 void TeamRosterElementView::UpdateView(const std::string& teamName, const TeamsRosterInfo& info, int maxMembers)
 {
     _crest->Setup(info.Crest);
-    SetStrangerName(*_nameText, teamName);
+    SetUntrustedName(*_nameText, teamName);
     const std::string full = ToHex(Colors::InkSoft);
     _membersCountText->SetText(Format(
         "<color=#{0}>{1}</color> <color=#{2}>/ {3}</color>",
@@ -43,7 +43,8 @@ TeamRosterElementController& TeamRosterElementController::Build(Node& parent)
     Node& node = AddCard(parent, Place::Top({TeamRowWidth, 144})).GetNode();
     node.SetName("TeamRow");
     auto& row = node.Add<TeamRosterElementController>();
-    row._qualificationPane = AddImage(node, Place::Right({232, 88}, 32, 4), "panels/plain", Colors::Ahead).GetNode();
+    row._qualificationPane =
+        AddImage(node, Place::Right({232, 88}, 32, 4), "panels/plain", Colors::NotReached).GetNode();
     row._qualificationPane->SetName("Qualification");
     row._view = TeamRosterElementView::AddTo(node, *row._qualificationPane);
     row._joinButton = AddButton(node, Place::Right({232, 104}, 32, 4), Ocean, "Teams.Row.Join");

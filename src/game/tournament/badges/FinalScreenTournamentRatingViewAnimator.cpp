@@ -43,7 +43,7 @@ Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
         const auto hit = [step = comboAmount / count](Self& self, RatingItemView* item) { self.OnHit(*item, step); };
         sequence
             .Append(effect.PlayAnimation(
-                ScatterAround(*_source, count, _pool->Chance), View().Trophy(), 1,
+                ScatterAround(*_source, count, _pool->RandomSource), View().Trophy(), 1,
                 CollectRatingEffect::HitCallback(this, hit), nullptr))
             .OnKill(_pool->MakeReturnCallback(effect));
     }

@@ -47,7 +47,7 @@ TournamentScreenDialogController& TournamentScreenDialogController::Build(Node& 
 {
     Node& root = parent.AddNode("TournamentScreenDialogController");
     auto& dialog = root.Add<TournamentScreenDialogController>();
-    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     Node& panel = root.AddNode("Content");
     panel.Add<ClickArea>();
     dialog.SetPanel(panel);

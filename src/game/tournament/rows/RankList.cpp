@@ -4,8 +4,8 @@
 #include "game/tournament/rows/RankRow.h"
 #include "game/tournament/week/TournamentUtils.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "kit/texts/StrangerText.h"
 #include "kit/texts/TranslitService.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
@@ -55,7 +55,7 @@ void SetRankListLength(ScrollView& list, int rows, bool hasRoomForPinnedRow)
 
 std::string ReadableName(const std::string& name, const LocalizationUtils& texts, const TranslitService& translit)
 {
-    const std::string clean = CleanStrangerName(name);
+    const std::string clean = CleanUntrustedName(name);
     if (clean.empty())
         return TournamentConsts::UnknownPlayerName;
     return texts.GetLocaleName() == "ru" ? clean : translit.TranslitPlayerName(clean);

@@ -4,7 +4,7 @@
 #include "game/profile/AvatarView.h"
 #include "game/profile/UserProfileProvider.h"
 #include "kit/texts/LocalizedText.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
 
@@ -59,7 +59,7 @@ void RankRow::SetOwn(bool isPlayer)
 void RankRow::SetName(std::string_view name)
 {
     _followsProfile = false;
-    SetStrangerName(*_name, name);
+    SetUntrustedName(*_name, name);
 }
 
 void RankRow::FollowProfile()
@@ -73,7 +73,7 @@ void RankRow::ShowProfile()
     if (!_followsProfile)
         return;
     const UserProfile& profile = _userProfileProvider->GetUserProfile();
-    SetStrangerName(*_name, profile.Name);
+    SetUntrustedName(*_name, profile.Name);
     _avatar->UpdateView(profile.Avatar);
 }
 

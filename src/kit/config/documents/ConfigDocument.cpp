@@ -19,14 +19,14 @@ std::string TextOf(const Json& value)
 }
 }
 
-ConfigDocument::Offer::Offer(std::string text)
+ConfigDocument::Candidate::Candidate(std::string text)
     : Text(std::move(text)),
       Document(Json::Parse(Text)),
       Version(TextOf(Document.At("version")))
 {
 }
 
-const Json* ConfigDocument::Offer::Config() const
+const Json* ConfigDocument::Candidate::Config() const
 {
     const Json* config = Document.Find("config");
     return config && !config->IsNull() ? config : nullptr;
@@ -47,13 +47,13 @@ void ConfigDocument::Setup(ConfigTexts& texts)
         [&]
         {
             ReadConfig(Json::Parse(texts.GetDefaultConfigText(_name)).At("config"));
-            TakeDefault();
+            CommitDefault();
         });
 }
 
 void ConfigDocument::OnRemoteDataFetched(Callback<std::string> onParseComplete)
 {
-    Take(std::move(onParseComplete));
+    ParseAndNotify(std::move(onParseComplete));
 }
 
 const Task<>& ConfigDocument::LastParse() const
@@ -63,16 +63,16 @@ const Task<>& ConfigDocument::LastParse() const
     return *_lastParse;
 }
 
-Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
+Task<> ConfigDocument::ParseAndNotify(Callback<std::string> onParseComplete)
 {
-    bool isTaken = co_await TryParse(JsonText());
+    bool isParsed = co_await TryParse(JsonText());
     // Until the cloud answers, the record that it had in an earlier run is used if it is newer.
     if (!_texts->IsCloudUsed())
         if (auto copy = _texts->TryLoadCachedConfig(_name))
-            isTaken |= co_await TryParse(std::move(*copy));
+            isParsed |= co_await TryParse(std::move(*copy));
     co_await Wait::NextUpdate();
     onParseComplete(_name);
-    if (isTaken)
+    if (isParsed)
         NotifyLoaded();
 }
 
@@ -99,57 +99,57 @@ Task<bool> ConfigDocument::TryParse(std::string text)
 // applied first; then its record gets the version of the outer one.
 Task<> ConfigDocument::Parse(std::string text)
 {
-    std::vector<Offer> offers;
-    offers.emplace_back(std::move(text));
-    OnReceived(offers.back().Version, offers.back().Text);
-    while (const Json* address = offers.back().Config() ? nullptr : offers.back().Document.Find("url"))
+    std::vector<Candidate> candidates;
+    candidates.emplace_back(std::move(text));
+    OnReceived(candidates.back().Version, candidates.back().Text);
+    while (const Json* address = candidates.back().Config() ? nullptr : candidates.back().Document.Find("url"))
     {
-        if (offers.size() > MaxAddresses)
+        if (candidates.size() > MaxAddresses)
             throw FormatError("its address leads to more and more other addresses");
-        offers.emplace_back(co_await _texts->RequestWebJson(address->AsText()));
-        OnReceived(offers.back().Version, offers.back().Text);
+        candidates.emplace_back(co_await _texts->RequestWebJson(address->AsText()));
+        OnReceived(candidates.back().Version, candidates.back().Text);
     }
 
     // A document with neither a record nor an address counts as empty.
-    const Json* config = offers.back().Config();
+    const Json* config = candidates.back().Config();
     ReadConfig(config ? *config : Json());
     // A newer document may have been applied during the download.
-    if (IsNewer(offers.front()))
+    if (IsNewer(candidates.front()))
     {
-        if (IsNewer(offers.back()))
+        if (IsNewer(candidates.back()))
         {
-            TakeConfig();
-            Apply(offers.back());
+            CommitConfig();
+            Apply(candidates.back());
         }
-        for (size_t i = offers.size() - 1; i-- > 0;)
-            Apply(offers[i]);
+        for (size_t i = candidates.size() - 1; i-- > 0;)
+            Apply(candidates[i]);
     }
-    Keep(offers);
+    SaveCopy(candidates);
 }
 
 // Keeps a copy for the next start. It holds the downloaded record instead of an address, so that it can be used
 // offline.
-void ConfigDocument::Keep(const std::vector<Offer>& offers) const
+void ConfigDocument::SaveCopy(const std::vector<Candidate>& candidates) const
 {
-    const Offer& outer = offers.front();
+    const Candidate& outer = candidates.front();
     if (!_texts->IsCloudUsed() || outer.Text != JsonText())
         return;
-    if (offers.size() == 1)
+    if (candidates.size() == 1)
         return _texts->SaveRemoteConfig(_name, outer.Text);
     Json copy = Json::Object();
     copy.Set("version", outer.Version.ToString());
-    if (const Json* config = offers.back().Config())
+    if (const Json* config = candidates.back().Config())
         copy.Set("config", *config);
     _texts->SaveRemoteConfig(_name, copy.Write());
 }
 
-void ConfigDocument::Apply(const Offer& offer)
+void ConfigDocument::Apply(const Candidate& candidate)
 {
     _isLocal = !_version;
-    _version = offer.Version;
-    _md5 = GetMD5(offer.Text);
+    _version = candidate.Version;
+    _md5 = GetMD5(candidate.Text);
     const char* message = _isLocal ? "Default Config {0} version: {1}" : "Config {0} applied. New version: {1}";
     Dbg::Log(JsonConfigTag, Format(message, _name, _version->ToString()));
-    OnApplied(offer.Version, offer.Text);
+    OnApplied(candidate.Version, candidate.Text);
     OnParseComplete();
 }

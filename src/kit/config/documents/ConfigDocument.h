@@ -31,10 +31,11 @@ protected:
     // The task fails if the last text could not be applied.
     const Task<>& LastParse() const;
 
-    // Reads the record, or throws if it cannot be used. The record takes effect only with TakeConfig or TakeDefault.
+    // Reads the record, or throws if it cannot be used. The record takes effect only with CommitConfig or
+    // CommitDefault.
     virtual void ReadConfig(const Json& config) = 0;
-    virtual void TakeConfig() = 0;
-    virtual void TakeDefault() = 0;
+    virtual void CommitConfig() = 0;
+    virtual void CommitDefault() = 0;
     virtual void NotifyLoaded() = 0;
     // Runs after a text was applied.
     virtual void OnParseComplete() {}
@@ -45,9 +46,9 @@ protected:
 
 private:
     // An offered text, parsed, with its version.
-    struct Offer
+    struct Candidate
     {
-        explicit Offer(std::string text);
+        explicit Candidate(std::string text);
 
         // Null if the document has no record, or only the address of one.
         const Json* Config() const;
@@ -57,13 +58,13 @@ private:
         JsonConfigVersion Version;
     };
 
-    Task<> Take(Callback<std::string> onParseComplete);
+    Task<> ParseAndNotify(Callback<std::string> onParseComplete);
     // Never fails; the result is false if the text could not be used.
     Task<bool> TryParse(std::string text);
     Task<> Parse(std::string text);
-    bool IsNewer(const Offer& offer) const { return !_version || offer.Version > *_version; }
-    void Apply(const Offer& offer);
-    void Keep(const std::vector<Offer>& offers) const;
+    bool IsNewer(const Candidate& candidate) const { return !_version || candidate.Version > *_version; }
+    void Apply(const Candidate& candidate);
+    void SaveCopy(const std::vector<Candidate>& candidates) const;
 
     const std::string _name;
     bool _keepsDefault = false;

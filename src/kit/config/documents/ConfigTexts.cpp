@@ -7,7 +7,7 @@ namespace
 {
 constexpr const char* CopiesFolder = "Configs";
 
-std::string CopyOf(const std::string& name)
+std::string CopyPath(const std::string& name)
 {
     return std::string(CopiesFolder) + "/" + name + ".json";
 }
@@ -39,7 +39,7 @@ Task<std::string> ConfigTexts::RequestWebJson(std::string url)
 
 std::optional<std::string> ConfigTexts::TryLoadCachedConfig(const std::string& name) const
 {
-    return _files.Read(CopyOf(name));
+    return _files.Read(CopyPath(name));
 }
 
 void ConfigTexts::SaveRemoteConfig(const std::string& name, const std::string& text) const
@@ -50,10 +50,10 @@ void ConfigTexts::SaveRemoteConfig(const std::string& name, const std::string& t
         {
             const RemoteValue* builtIn = _consts.TryGetDefaultJson(name);
             if (builtIn && text == RemoteValueText(*builtIn))
-                return _files.Delete(CopyOf(name));
-            if (text == _files.Read(CopyOf(name)))
+                return _files.Delete(CopyPath(name));
+            if (text == _files.Read(CopyPath(name)))
                 return;
             _files.CreateFolder(CopiesFolder);
-            _files.Write(CopyOf(name), text);
+            _files.Write(CopyPath(name), text);
         });
 }

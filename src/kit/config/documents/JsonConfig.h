@@ -57,17 +57,17 @@ public:
     // Throws if the record would do harm. Override it only for lists and maps: other records have a Check() of their
     // own.
     virtual void Check(const T& /*record*/) const {}
-    void CheckConfig(const Json& config) const override { ReadGood(config); }
+    void CheckConfig(const Json& config) const override { ReadAndCheck(config); }
     std::vector<std::string> FindUnknownMembers(const Json& config) const override { return UnknownMembers<T>(config); }
 
 protected:
-    void ReadConfig(const Json& config) override { _read = ReadGood(config); }
-    void TakeConfig() override { _value = std::move(_read); }
-    void TakeDefault() override { _default = std::move(_read); }
+    void ReadConfig(const Json& config) override { _pendingRecord = ReadAndCheck(config); }
+    void CommitConfig() override { _value = std::move(_pendingRecord); }
+    void CommitDefault() override { _default = std::move(_pendingRecord); }
     void NotifyLoaded() override { OnRemoteConfigLoadedEvent(_value, Version()); }
 
 private:
-    T ReadGood(const Json& config) const
+    T ReadAndCheck(const Json& config) const
     {
         // A missing record is read as an empty object, so that its default values are checked, too.
         T record = GetConfigObject(IsRecord<T> && config.IsNull() ? Json::Object() : config);
@@ -75,7 +75,7 @@ private:
         return record;
     }
 
-    T _read{};
+    T _pendingRecord{};
     T _value{};
     T _default{};
 };

@@ -27,7 +27,7 @@ void Log(const std::string& message)
     Dbg::Log(EarlyTestTag, message);
 }
 
-std::string About(const EarlyTestExperiment& experiment)
+std::string LogPrefix(const EarlyTestExperiment& experiment)
 {
     return "Experiment '" + experiment.Id + "': ";
 }
@@ -75,10 +75,10 @@ Task<> EarlyTestService::Load(std::string url)
     request.Headers = {{"Cache-Control", "no-cache"}};
     request.TimeLimit = RequestTimeoutSec;
     const HttpResponse response = co_await _http.Get(std::move(request));
-    _networkStatus = TakeResponse(response);
+    _networkStatus = HandleResponse(response);
 }
 
-NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
+NetworkLoadStatus EarlyTestService::HandleResponse(const HttpResponse& response)
 {
     if (!response.IsSuccess())
     {
@@ -106,7 +106,7 @@ NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
     // It is too late for this run. But a disabled experiment must forget its rolls, so that players roll again if it is
     // enabled later.
     if (_isApplied)
-        ForgetDisabled(_networkConfig->Experiments);
+        RemoveRollsOfDisabled(_networkConfig->Experiments);
     Log(Format("Config loaded from network. Experiments: {0}", _networkConfig->Experiments.size()));
     return NetworkLoadStatus::Success;
 }
@@ -146,9 +146,9 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
         "Experiments in config: {0}. Saved rolls: {1}", config->Experiments.size(),
         saved.Count() ? WriteRecord(saved) : "none"));
     Rolls rolls = saved;
-    ForgetVanished(config->Experiments, rolls);
+    RemoveOrphanedRolls(config->Experiments, rolls);
     for (const EarlyTestExperiment& experiment : config->Experiments)
-        if (JoinGroup(experiment, rolls))
+        if (TryJoinTestGroup(experiment, rolls))
         {
             ApplyExperimentConfigs(experiment, consts);
             _appliedExperimentIds.push_back(experiment.Id);
@@ -163,12 +163,12 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
     Log("=== Distribution end === test group in: " + ids);
 }
 
-void EarlyTestService::ForgetVanished(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const
+void EarlyTestService::RemoveOrphanedRolls(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const
 {
     for (const std::string& id : rolls.Keys())
     {
-        const auto isIt = [&](const EarlyTestExperiment& experiment) { return experiment.Id == id; };
-        if (std::any_of(experiments.begin(), experiments.end(), isIt))
+        const auto hasId = [&](const EarlyTestExperiment& experiment) { return experiment.Id == id; };
+        if (std::any_of(experiments.begin(), experiments.end(), hasId))
             continue;
         rolls.Remove(id);
         Log("Experiment '" + id + "' not found in config, saved data removed");
@@ -176,7 +176,7 @@ void EarlyTestService::ForgetVanished(const std::vector<EarlyTestExperiment>& ex
     }
 }
 
-void EarlyTestService::ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const
+void EarlyTestService::RemoveRollsOfDisabled(const std::vector<EarlyTestExperiment>& experiments) const
 {
     Rolls rolls = LoadRolls();
     bool isChanged = false;
@@ -206,12 +206,12 @@ bool EarlyTestService::MayTakePart(const EarlyTestExperiment& experiment, Rolls&
     if (!experiment.Enabled)
     {
         const bool hadRoll = rolls.Remove(experiment.Id);
-        Log(About(experiment) + "RESULT = skipped (disabled)" + (hadRoll ? ", saved roll removed" : ""));
+        Log(LogPrefix(experiment) + "RESULT = skipped (disabled)" + (hadRoll ? ", saved roll removed" : ""));
         return false;
     }
     const std::string failed = FindFailedCondition(experiment.Conditions, _device, _player.ApplicationOpensCount == 0);
     if (!failed.empty())
-        Log(About(experiment) + "RESULT = skipped (condition '" + failed + "' failed), roll not generated");
+        Log(LogPrefix(experiment) + "RESULT = skipped (condition '" + failed + "' failed), roll not generated");
     return failed.empty();
 }
 
@@ -226,11 +226,11 @@ std::optional<EarlyTestService::Group> EarlyTestService::ChooseGroup(
     if (isNew)
         rolls.Add(experiment.Id, _random.Range(0, RollsCount));
     const int roll = rolls.At(experiment.Id);
-    Log(Format("{0}roll {1} ({2})", About(experiment), roll, isNew ? "new" : "saved"));
+    Log(Format("{0}roll {1} ({2})", LogPrefix(experiment), roll, isNew ? "new" : "saved"));
     if (roll >= experiment.EligibleUsers)
     {
         Log(Format(
-            "{0}roll {1} >= eligible_users {2} -> RESULT = OUT of experiment (default settings)", About(experiment),
+            "{0}roll {1} >= eligible_users {2} -> RESULT = OUT of experiment (default settings)", LogPrefix(experiment),
             roll, experiment.EligibleUsers));
         _analytics.TrackEarlyExpSkipped("not_eligible", experiment.Id);
         return {};
@@ -242,14 +242,14 @@ std::optional<EarlyTestService::Group> EarlyTestService::ChooseGroup(
                     isTest ? "even" : "odd")};
 }
 
-bool EarlyTestService::JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const
+bool EarlyTestService::TryJoinTestGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const
 {
     if (!MayTakePart(experiment, rolls))
         return false;
     const std::optional<Group> group = ChooseGroup(experiment, rolls);
     if (!group)
         return false;
-    Log(About(experiment) + group->Reason +
+    Log(LogPrefix(experiment) + group->Reason +
         " -> RESULT = " + (group->IsTest ? "TEST group (experiment settings)" : "CONTROL group (default settings)") +
         (experiment.ForceTestGroup ? " [FORCED]" : ""));
 
@@ -257,7 +257,7 @@ bool EarlyTestService::JoinGroup(const EarlyTestExperiment& experiment, Rolls& r
     if (!experiment.Keyword.empty() && !name.empty())
     {
         _analytics.TrackEarlyTestProperty(experiment.Keyword, name);
-        Log(About(experiment) + "analytics property " + experiment.Keyword + " = " + name);
+        Log(LogPrefix(experiment) + "analytics property " + experiment.Keyword + " = " + name);
     }
     _analytics.TrackEarlyExpAssigned(experiment.Id, experiment.Keyword, name);
     return group->IsTest;

@@ -46,17 +46,17 @@ private:
 
     static std::optional<EarlyTestConfig> Parse(const std::string& text);
     Task<> Load(std::string url);
-    NetworkLoadStatus TakeResponse(const HttpResponse& response);
+    NetworkLoadStatus HandleResponse(const HttpResponse& response);
 
-    void ForgetVanished(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const;
-    void ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const;
+    void RemoveOrphanedRolls(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const;
+    void RemoveRollsOfDisabled(const std::vector<EarlyTestExperiment>& experiments) const;
     // Whether the experiment runs and the player meets its conditions.
     bool MayTakePart(const EarlyTestExperiment& experiment, Rolls& rolls) const;
     // Goes by the player's roll, which is made only once, unless the experiment prescribes a group. Empty if the player
     // does not take part.
     std::optional<Group> ChooseGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
     // Finds the group and reports it. True when the player gets the new values.
-    bool JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    bool TryJoinTestGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
     void TrackNoConfig() const;
 
     Rolls LoadRolls() const;

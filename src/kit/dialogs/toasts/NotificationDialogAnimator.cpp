@@ -15,13 +15,13 @@ void NotificationDialogAnimator::SetStrip(const Node* strip)
 {
     _content->SetSize(MaxSize);
     // Slides from above the screen to below the header, moved down by the height of camera and system bars.
-    _shown = {0, -200 - _area->SafeAreaHeight()};
-    _hidden = {0, 260 - _area->SafeAreaHeight()};
+    _shownPosition = {0, -200 - _area->SafeAreaHeight()};
+    _hiddenPosition = {0, 260 - _area->SafeAreaHeight()};
     if (!strip)
         return;
     _content->SetWorldPosition(strip->WorldCenter());
-    _shown = _content->Position() + Vec2{0, MaxSize.Y / 2};
-    _hidden = _shown - Vec2{1240, 0};
+    _shownPosition = _content->Position() + Vec2{0, MaxSize.Y / 2};
+    _hiddenPosition = _shownPosition - Vec2{1240, 0};
 }
 
 void NotificationDialogAnimator::FitWidth(float needed)
@@ -31,18 +31,18 @@ void NotificationDialogAnimator::FitWidth(float needed)
 
 void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)
 {
-    _content->SetPosition(_hidden);
+    _content->SetPosition(_hiddenPosition);
     Sequence sequence;
-    sequence.Append(Tween::Move(*_content, _shown, ShowDuration).SetEase(Ease::OutBack))
+    sequence.Append(Tween::Move(*_content, _shownPosition, ShowDuration).SetEase(Ease::OutBack))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
 }
 
 void NotificationDialogAnimator::PlayCloseAnimation(Callback<> onComplete)
 {
-    _content->SetPosition(_shown);
+    _content->SetPosition(_shownPosition);
     Sequence sequence;
-    sequence.Append(Tween::Move(*_content, _hidden, HideDuration))
+    sequence.Append(Tween::Move(*_content, _hiddenPosition, HideDuration))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
 }

@@ -20,6 +20,6 @@ public:
 private:
     Ref<Node> _content;
     Service<const SafeArea> _area;
-    Vec2 _shown;
-    Vec2 _hidden;
+    Vec2 _shownPosition;
+    Vec2 _hiddenPosition;
 };

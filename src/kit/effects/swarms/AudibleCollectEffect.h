@@ -24,7 +24,7 @@ public:
         const std::vector<Vec2>& spawnPositions, const Node& target, float jumpPower,
         const typename Base::HitCallback& onHit, const Callback<>& onComplete) override
     {
-        constexpr float secondsToFly = 0.3f;
+        constexpr float delayBeforeFlight = 0.3f;
         SoundManager* manager = &this->Sounds();
         const auto play = [](AudioName name) { return [name](SoundManager& sounds) { sounds.PlaySound(name); }; };
         const auto hit = [onHit, name = _swarmSounds.Collect](SoundManager& sounds, TCollectObject* object)
@@ -34,7 +34,7 @@ public:
         };
         Sequence effect;
         effect.AppendCallback(manager, play(_swarmSounds.In))
-            .AppendInterval(secondsToFly)
+            .AppendInterval(delayBeforeFlight)
             .AppendCallback(manager, play(_swarmSounds.Fly))
             .Append(Base::PlayAnimation(
                 spawnPositions, target, jumpPower, typename Base::HitCallback(manager, hit), onComplete));

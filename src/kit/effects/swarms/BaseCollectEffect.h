@@ -24,15 +24,15 @@ public:
         {
             auto& object = Pool().template GetFromPool<TCollectObject>(position, GetNode());
             InitCollectObject(object);
-            const Callback<> giveBack = Pool().MakeReturnCallback(object);
-            const auto arrive = [onHit, giveBack](TCollectObject& arriving)
+            const Callback<> returnToPool = Pool().MakeReturnCallback(object);
+            const auto arrive = [onHit, returnToPool](TCollectObject& arriving)
             {
                 onHit(&arriving);
-                giveBack();
+                returnToPool();
             };
             swarm.Insert(0, object.PlayCollectAnimation(targetPosition, jumpPower, Callback<>(&object, arrive)));
             // Needed if the flight is cut short.
-            swarm.OnKill(giveBack);
+            swarm.OnKill(returnToPool);
         }
         swarm.OnComplete(onComplete);
         return swarm;

@@ -12,14 +12,14 @@ Sequence CollectRatingEffect::PlayAnimation(
     const std::vector<Vec2>& spawnPositions, const Node& target, float jumpPower, const HitCallback& onHit,
     const Callback<>& onComplete)
 {
-    constexpr float secondsToFly = 0.5f;
+    constexpr float delayBeforeFlight = 0.5f;
     const auto hit = [onHit](CollectRatingEffect& self, RatingItemView* item)
     {
         onHit(item);
         self.PlayHitSound();
     };
     Sequence effect;
-    effect.AppendInterval(secondsToFly)
+    effect.AppendInterval(delayBeforeFlight)
         .AppendCallback(&Sounds(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::RatingItemStartFly); })
         .Append(
             BaseCollectEffect::PlayAnimation(spawnPositions, target, jumpPower, HitCallback(this, hit), onComplete));

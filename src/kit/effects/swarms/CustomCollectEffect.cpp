@@ -64,15 +64,15 @@ Sequence CustomCollectEffect::PlayCollectAnimation(
     {
         auto& view = Pool().GetFromPool<CustomCollectView>(place, GetNode());
         view.Setup(_settings);
-        const Callback<> giveBack = Pool().MakeReturnCallback(view);
+        const Callback<> returnToPool = Pool().MakeReturnCallback(view);
         sequence.Append(view.PlayAppearAnimation(_config.AppearDuration, _config.AppearEase))
             .AppendCallback(onAppear)
             .Append(view.PlayJumpAnimation(endPoint, _config.JumpPower, _config.JumpDuration, _config.JumpEase))
-            .AppendCallback(giveBack)
+            .AppendCallback(returnToPool)
             .AppendCallback(onHit)
             .AppendInterval(_config.SpawnInterval)
             // Needed if the flight is cut short.
-            .OnKill(giveBack);
+            .OnKill(returnToPool);
     }
     return sequence;
 }

@@ -37,15 +37,15 @@ Sequence CoinCountView::CollectCoins(
     const auto end = [onComplete](CoinCountView& self)
     {
         if (self.NeedValidate)
-            self._counter->ShowExpected();
+            self._counter->ShowExpectedCoins();
         onComplete();
     };
-    _counter->Expect(deltaCoinsAmount);
+    _counter->ExpectCoins(deltaCoinsAmount);
     // If the flight is cut short, the counter must still include its coins.
     return PlayCollectCoinsAnimation(
                GenerateSpawnPositions(spawnPosition, randomOffset, particlesCount), Callback<>(this, hit),
                Callback<>(this, end))
-        .OnKill(_counter.Get(), &CoinsCounterService::ShowExpected);
+        .OnKill(_counter.Get(), &CoinsCounterService::ShowExpectedCoins);
 }
 
 Sequence CoinCountView::PlayCollectCoinsAnimation(
@@ -67,7 +67,7 @@ Sequence CoinCountView::PlayCollectCoinsAnimation(
 
 std::vector<Vec2> CoinCountView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const
 {
-    return Scatter(spawnPosition, offset, std::min(coinsCount, MaxCoinsCountInEffect), _pool->Chance);
+    return Scatter(spawnPosition, offset, std::min(coinsCount, MaxCoinsCountInEffect), _pool->RandomSource);
 }
 
 void CoinCountView::PlayPulseCoinIconAnimation()
@@ -90,7 +90,7 @@ void CoinCountView::OnPulseEnd()
 
 void CoinCountView::UpdateCoinsCountDelta(int delta)
 {
-    _counter->Expect(delta);
+    _counter->ExpectCoins(delta);
     _counter->SetCounterValue(_counter->CoinsCounterValue() + delta);
 }
 

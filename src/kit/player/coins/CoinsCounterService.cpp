@@ -15,10 +15,10 @@ CoinsCounterService::CoinsCounterService(PlayerSettings& player, GlobalEventMana
 void CoinsCounterService::Validate()
 {
     _expected = _player.CoinsCount;
-    ShowExpected();
+    ShowExpectedCoins();
 }
 
-void CoinsCounterService::ShowExpected()
+void CoinsCounterService::ShowExpectedCoins()
 {
     _expected = std::min<int64_t>(_expected, _player.CoinsCount);
     Show(int(_expected));
@@ -40,7 +40,7 @@ Sequence CoinsCounterService::PlayCounterAnimation(
 {
     if (!_counting.IsEnded())
         Tweens::Kill(this);
-    Expect(deltaValue);
+    ExpectCoins(deltaValue);
     TriggerValidationDelay(duration + 0.1f);
 
     Sequence sequence;
@@ -57,7 +57,7 @@ void CoinsCounterService::Tick()
 {
     if (!_validationTime || _clocks.Time() < *_validationTime)
         return;
-    ShowExpected();
+    ShowExpectedCoins();
     _validationTime.reset();
 }
 
@@ -73,6 +73,6 @@ void CoinsCounterService::Show(int value)
 
 void CoinsCounterService::OnCountComplete()
 {
-    ShowExpected();
+    ShowExpectedCoins();
     _counting = {};
 }

@@ -29,10 +29,10 @@ public:
     void Validate();
     // Announces coins of the balance that are now on their way to the counter. Spent coins need no announcement: they
     // have already left the balance.
-    void Expect(int coins) { _expected += std::max(coins, 0); }
+    void ExpectCoins(int coins) { _expected += std::max(coins, 0); }
     // Shows all announced coins, even if some have not landed yet.
-    void ShowExpected();
-    // Calls ShowExpected after a delay in seconds.
+    void ShowExpectedCoins();
+    // Calls ShowExpectedCoins after a delay in seconds.
     void TriggerValidationDelay(float delay);
     // Shows a number, unless PlayCounterAnimation is running.
     void SetCounterValue(int value);

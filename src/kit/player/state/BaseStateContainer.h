@@ -44,23 +44,23 @@ public:
     {
         if (!_isChanged)
             return;
-        _form.Write(_preferences, _info.Key, *_value);
+        _format.Write(_preferences, _info.Key, *_value);
         _isChanged = false;
     }
 
 protected:
     // How the value is converted from and to the saved data.
-    struct Form
+    struct Format
     {
         T (*Read)(const Preferences& preferences, const std::string& key);
         void (*Write)(Preferences& preferences, const std::string& key, const T& value);
     };
 
-    BaseStateContainer(Preferences& preferences, SaveContainer& saver, StateContainerInfo<T> info, Form form)
+    BaseStateContainer(Preferences& preferences, SaveContainer& saver, StateContainerInfo<T> info, Format format)
         : _preferences(preferences),
           _saver(saver),
           _info(std::move(info)),
-          _form(form)
+          _format(format)
     {
         _saver.Register(*this);
         if (!_info.IsLazy)
@@ -72,7 +72,7 @@ private:
     void Load()
     {
         if (HasValue())
-            Guarded(_info.Key, [this] { _value = _form.Read(_preferences, _info.Key); });
+            Guarded(_info.Key, [this] { _value = _format.Read(_preferences, _info.Key); });
         if (!_value)
             _value = _info.DefaultValueProvider ? _info.DefaultValueProvider() : T();
     }
@@ -80,7 +80,7 @@ private:
     Preferences& _preferences;
     SaveContainer& _saver;
     const StateContainerInfo<T> _info;
-    const Form _form;
+    const Format _format;
     std::optional<T> _value;
     bool _isChanged = false;
 };

@@ -35,9 +35,9 @@ const LanguageData& LocalizationProvider::GetLocalization(Language language)
 {
     if (!IsExist(language))
         throw ArgumentError("File from language " + EnumName(language) + " is not exist");
-    const auto found = _read.find(language);
-    if (found != _read.end())
+    const auto found = _loaded.find(language);
+    if (found != _loaded.end())
         return found->second;
-    return _read.try_emplace(language, _resources.LoadText("Texts/" + LanguageHelper::GetLanguageCode(language)))
+    return _loaded.try_emplace(language, _resources.LoadText("Texts/" + LanguageHelper::GetLanguageCode(language)))
         .first->second;
 }

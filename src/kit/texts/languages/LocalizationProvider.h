@@ -50,5 +50,5 @@ private:
     const TextResources& _resources;
     const Device& _device;
     LanguageSettings _settings;
-    std::map<Language, LanguageData> _read;
+    std::map<Language, LanguageData> _loaded;
 };

@@ -74,7 +74,7 @@ void TimerView::OnDisable()
 
 std::string TimerView::TextOf(const Phrase& phrase) const
 {
-    return _texts ? phrase.In(*_texts) : phrase.Text();
+    return _texts ? phrase.Translate(*_texts) : phrase.Text();
 }
 
 void TimerView::OnUpdate(float)

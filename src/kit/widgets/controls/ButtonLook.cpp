@@ -56,16 +56,16 @@ void ButtonLook::Show(bool isAnimated)
 
 void ButtonLook::SetFaded(bool isFaded)
 {
-    if (isFaded != _inks.empty())
+    if (isFaded != _originalColors.empty())
         return;
-    for (const Ink& ink : std::exchange(_inks, {}))
-        if (ink.Shown)
-            ink.Shown->SetColor(ink.Normal);
+    for (const OriginalColor& original : std::exchange(_originalColors, {}))
+        if (original.Target)
+            original.Target->SetColor(original.Normal);
     if (!isFaded)
         return;
     for (Graphic* graphic : _face->FindAllInSubtree<Graphic>())
     {
-        _inks.push_back({graphic, graphic->GetColor()});
+        _originalColors.push_back({graphic, graphic->GetColor()});
         const auto* image = dynamic_cast<Image*>(graphic);
         const bool isColored = image && !image->PictureName().starts_with("glyphs/");
         graphic->SetColor(isColored ? graphic->GetColor().WithAlpha(0.55f) : Colors::TextOnGrey);

@@ -35,9 +35,9 @@ public:
     void OnEnable() override { Show(false); }
 
 private:
-    struct Ink
+    struct OriginalColor
     {
-        Ref<Graphic> Shown;
+        Ref<Graphic> Target;
         Color Normal;
     };
 
@@ -51,5 +51,5 @@ private:
     bool _isSunk = false;
     bool _looksDisabled = false;
     // The original colours of text and pictures, for when the button no longer looks disabled.
-    std::vector<Ink> _inks;
+    std::vector<OriginalColor> _originalColors;
 };

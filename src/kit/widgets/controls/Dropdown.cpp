@@ -12,7 +12,7 @@ namespace
 {
 constexpr float OptionHeight = 104;
 // Half an option at the end shows that the list can be scrolled.
-constexpr float MostOptionsSeen = 8.5f;
+constexpr float MaxVisibleOptions = 8.5f;
 constexpr float OptionsMargin = 16;
 constexpr float OptionsGap = 8;
 }
@@ -61,8 +61,8 @@ void Dropdown::Show()
     overlay.Add<ClickArea>().OnClick.Add(this, &Dropdown::Hide);
     _list = overlay;
 
-    const float height = std::min(float(_options.size()), MostOptionsSeen) * OptionHeight;
-    Node& panel = AddImage(overlay, PlaceList(height + 2 * OptionsMargin), "panels/field").GetNode();
+    const float height = std::min(float(_options.size()), MaxVisibleOptions) * OptionHeight;
+    Node& panel = AddImage(overlay, ListPlace(height + 2 * OptionsMargin), "panels/field").GetNode();
     Node& options =
         AddList(panel, Place::Fill(OptionsMargin, OptionsMargin, OptionsMargin, OptionsMargin), 0).Content();
     for (int index = 0; index < int(_options.size()); ++index)
@@ -73,7 +73,7 @@ void Dropdown::Show()
 }
 
 // Places the list below the dropdown, or above it if there is no room.
-Place Dropdown::PlaceList(float height) const
+Place Dropdown::ListPlace(float height) const
 {
     const Node& line = GetNode();
     const Rect screen = line.GetScene().Root().Area();

@@ -35,7 +35,7 @@ public:
     void OnDisable() override { Hide(); }
 
 private:
-    Place PlaceList(float height) const;
+    Place ListPlace(float height) const;
     void AddOption(Node& list, int index);
 
     Ref<Label> _chosen;

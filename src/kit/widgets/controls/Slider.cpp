@@ -7,9 +7,9 @@ Slider& AddSlider(Node& parent, const Place& place)
     constexpr float thumbSize = 72;
     Node& node = parent.AddNode("Slider", place);
     AddImage(node, Place::Stretch({0, 0.5f}, {1, 0.5f}, {0, -16, 0, -16}), "panels/track");
-    Node& way = node.AddNode("Way", Place::Fill(thumbSize / 2, 0, thumbSize / 2, 0));
+    Node& track = node.AddNode("Way", Place::Fill(thumbSize / 2, 0, thumbSize / 2, 0));
     auto& slider = node.Add<Slider>(
-        AddImage(way, Place::Center({thumbSize, thumbSize}), "panels/plain-pill", Colors::Ocean).GetNode());
+        AddImage(track, Place::Center({thumbSize, thumbSize}), "panels/plain-pill", Colors::Ocean).GetNode());
     slider.SetValueWithoutNotify(0);
     return slider;
 }
@@ -38,7 +38,7 @@ void Slider::SetValueWithoutNotify(float value)
 
 void Slider::OnDrag(PointerEvent& event)
 {
-    const Node& way = *_thumb->Parent();
-    const float part = (way.WorldToLocal(event.Position).X - way.Area().X) / std::max(1.f, way.Size().X);
+    const Node& track = *_thumb->Parent();
+    const float part = (track.WorldToLocal(event.Position).X - track.Area().X) / std::max(1.f, track.Size().X);
     SetValue(_min + part * (_max - _min));
 }

@@ -7,10 +7,10 @@ void SwitchLook::OnCreate()
 {
     Find<Toggle>()->OnValueChanged.Add(this, &SwitchLook::OnValueChanged);
     Find<Image>()->SetPicture(Find<Toggle>()->IsOn() ? "panels/toggle-on" : "panels/toggle-off");
-    _thumb->SetPosition({ThumbPlace(), _thumb->Position().Y});
+    _thumb->SetPosition({ThumbX(), _thumb->Position().Y});
 }
 
-float SwitchLook::ThumbPlace() const
+float SwitchLook::ThumbX() const
 {
     return Find<Toggle>()->IsOn() ? 32 : -32;
 }
@@ -20,7 +20,7 @@ void SwitchLook::OnValueChanged()
     Find<Image>()->SetPicture(Find<Toggle>()->IsOn() ? "panels/toggle-on" : "panels/toggle-off");
     // Stop only this tween: another one may be shrinking the pressed thumb.
     _sliding.Kill();
-    _sliding = Tween::MoveX(*_thumb, ThumbPlace(), Motion::Release).SetEase(Ease::OutBack);
+    _sliding = Tween::MoveX(*_thumb, ThumbX(), Motion::Release).SetEase(Ease::OutBack);
 }
 
 Toggle& AddSwitch(Node& parent, Place place, bool isOn)

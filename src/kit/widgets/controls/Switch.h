@@ -13,7 +13,7 @@ public:
 
 private:
     void OnValueChanged();
-    float ThumbPlace() const;
+    float ThumbX() const;
 
     Ref<Node> _thumb;
     Tween _sliding;

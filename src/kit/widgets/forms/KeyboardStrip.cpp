@@ -8,17 +8,17 @@ namespace
 {
 // The height with a single line of text.
 constexpr float StripHeight = 192;
-constexpr float MostStripLines = 4;
+constexpr float MaxStripLines = 4;
 }
 
 KeyboardStrip& KeyboardStrip::Build(Node& parent)
 {
-    Node& node = AddColor(parent, Place::BottomRow(StripHeight), Colors::Paper).GetNode();
+    Node& node = AddColorRect(parent, Place::BottomRow(StripHeight), Colors::Paper).GetNode();
     node.SetName("Keyboard");
     // Over all dialogs, below the toasts.
     node.SetLayer(Layer::Reward, 100);
     node.Add<ClickArea>();
-    AddColor(node, Place::TopRow(4), Colors::Divider);
+    AddColorRect(node, Place::TopRow(4), Colors::Divider);
 
     auto& strip = node.Add<KeyboardStrip>();
     strip._field = AddField(node, Place::Fill(40, 32, 176, 48), "");
@@ -54,7 +54,7 @@ void KeyboardStrip::FitToText()
     const TextBox box{{0, 0, width, INFINITY}, AlignX::Left, AlignY::Top, TextFit::Paragraph, true};
     const float line = Style::Counter.Size * Style::Counter.LineSpacing;
     const float height = TextLayout(*_fonts, _field->ShownText() + "|", Style::Counter, box).Area.Height;
-    GetNode().SetSizeDelta({0, StripHeight + std::clamp(height - line, 0.f, (MostStripLines - 1) * line)});
+    GetNode().SetSizeDelta({0, StripHeight + std::clamp(height - line, 0.f, (MaxStripLines - 1) * line)});
 }
 
 void KeyboardStrip::OnEndEdit(EditEnd end)

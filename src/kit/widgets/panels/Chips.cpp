@@ -51,7 +51,7 @@ Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::stri
     return node.Add<Chip>(node.Add<Caption>(&picture, &label, 9.f));
 }
 
-Label& AddTimeLine(Node& line, std::string icon)
+Label& AddTimeWithIcon(Node& line, std::string icon)
 {
     Image& picture = AddImage(line, Place::Center({48, 48}), std::move(icon));
     Label& time = AddLabel(line, Place::Fill(), Style::HeaderLine, "", Colors::InkSoft);

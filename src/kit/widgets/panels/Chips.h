@@ -39,7 +39,7 @@ Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::stri
 constexpr float ChipBelowMiddle = 74;
 
 // Fills a node with an icon and a time beside it, without a background. Returns the label for the time.
-Label& AddTimeLine(Node& line, std::string icon = "icons/clock");
+Label& AddTimeWithIcon(Node& line, std::string icon = "icons/clock");
 
 // Adds a badge with a number or "!" at the upper right corner of a node. Returns its label.
 Label& AddBadge(Node& node, Phrase phrase);

@@ -9,7 +9,7 @@ ScrollView& AddList(Node& parent, const Place& place, float spacing, const Inset
     return node.Add<ScrollView>(content);
 }
 
-ScrollView& AddSidewaysList(Node& parent, const Place& place, float spacing, const Insets& margins)
+ScrollView& AddHorizontalList(Node& parent, const Place& place, float spacing, const Insets& margins)
 {
     Node& node = parent.AddNode("List", place);
     Node& content = node.AddNode("Content", {{0, 0}, {0, 1}, {0, 0.5f}, {}, {}});

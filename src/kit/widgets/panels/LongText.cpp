@@ -10,7 +10,7 @@ namespace
 // The assumed width of a letter, as a fraction of the font size. Few letters are wider, and measuring every line would
 // take too long.
 constexpr float UsualLetterWidth = 0.58f;
-constexpr size_t FewestLettersInLine = 12;
+constexpr size_t MinLettersInLine = 12;
 }
 
 LongText& AddLongText(Node& parent, const Place& place, const TextStyle& style, Color color)
@@ -47,12 +47,12 @@ bool LongText::IsAtEnd() const
 void LongText::BreakLines()
 {
     const float letterWidth = _style.Size * UsualLetterWidth;
-    const size_t columns = std::max(2 * FewestLettersInLine, size_t(std::max(0.f, GetNode().Size().X) / letterWidth));
+    const size_t columns = std::max(2 * MinLettersInLine, size_t(std::max(0.f, GetNode().Size().X) / letterWidth));
     _lines.clear();
     for (const std::string& paragraph : Split(_text, "\n"))
     {
         const size_t blanks = std::min(paragraph.find_first_not_of(' '), paragraph.size());
-        const size_t indent = std::min(blanks, columns - FewestLettersInLine);
+        const size_t indent = std::min(blanks, columns - MinLettersInLine);
         std::string_view rest = std::string_view(paragraph).substr(blanks);
         do
         {
@@ -69,8 +69,8 @@ void LongText::ShowLines()
 {
     Node& content = Find<ScrollView>()->Content();
     const size_t first = size_t(std::max(0.f, content.Position().Y) / LineHeight());
-    const size_t inSight = size_t(std::max(0.f, GetNode().Size().Y) / LineHeight()) + 2;
-    while (_labels.size() < inSight)
+    const size_t visibleCount = size_t(std::max(0.f, GetNode().Size().Y) / LineHeight()) + 2;
+    while (_labels.size() < visibleCount)
     {
         Label& label = AddLabel(content, Place::Fill(), _style, "", _color, AlignX::Left);
         label.SetFit(TextFit::Free);

@@ -6,13 +6,13 @@ void PoolableParticlesEffect::OnSetup()
 {
     constexpr float playingTime = 2;
     _particles->Play();
-    _played.Kill();
+    _playTimer.Kill();
     if (_isLooped)
         return;
     Sequence wait;
     wait.AppendInterval(playingTime)
         .AppendCallback(this, [](PoolableParticlesEffect& self) { self.OnParticlesPlayed(); });
-    _played = wait;
+    _playTimer = wait;
 }
 
 void PoolableParticlesEffect::SetupSprite(std::string picture)
@@ -25,6 +25,6 @@ void PoolableParticlesEffect::SetupSprite(std::string picture)
 void PoolableParticlesEffect::OnReset()
 {
     _particles->Stop();
-    _played.Kill();
+    _playTimer.Kill();
     OnParticlesPlayed.Clear();
 }

@@ -21,7 +21,7 @@ public:
 
 private:
     Ref<ParticleView> _particles;
-    Tween _played;
+    Tween _playTimer;
     bool _isLooped;
 };
 

@@ -24,7 +24,7 @@ class UIElementsPool : public BaseObjectsPool<PoolableUIElement>
 {
 public:
     // A separate generator, so that effects do not change the random numbers of the game.
-    Random Chance{1};
+    Random RandomSource{1};
 
     using BaseObjectsPool::GetFromPool;
 
@@ -53,5 +53,5 @@ public:
 
 inline float PoolableUIElement::Pick(FloatRange range) const
 {
-    return _pool->Chance.Range(range.Min, range.Max);
+    return _pool->RandomSource.Range(range.Min, range.Max);
 }

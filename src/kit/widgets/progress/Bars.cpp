@@ -7,7 +7,7 @@ namespace
 constexpr std::array FillNames{"panels/fill-kelp", "panels/fill-sun", "panels/fill-violet"};
 }
 
-Tween ProgressBar::MoveTo(float value, float seconds)
+Tween ProgressBar::AnimateTo(float value, float seconds)
 {
     return Tween::Value(_fill.Get(), &Image::Fill, value, seconds, &Image::SetFill);
 }
@@ -28,11 +28,11 @@ void ProgressBar::SetColors(Color background, Color progress)
     }
 }
 
-ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground)
+ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, BarBackground background)
 {
     const float scale = place.SizeDelta.Y / 40;
     const float edge = 4 * scale;
-    Image& track = AddImage(parent, place, ground == Ground::Light ? "panels/track" : "panels/track-deep");
+    Image& track = AddImage(parent, place, background == BarBackground::Light ? "panels/track" : "panels/track-deep");
     track.SetCornerScale(scale);
     track.GetNode().SetName("Bar");
     Image& fill = AddImage(track.GetNode(), Place::Fill(edge, edge, edge, edge), FillNames.at(size_t(kind)));

@@ -19,7 +19,7 @@ public:
     // 0 to 1.
     float Value() const { return _fill->Fill(); }
     void SetValue(float value) { _fill->SetFill(value); }
-    Tween MoveTo(float value, float seconds);
+    Tween AnimateTo(float value, float seconds);
     void SetKind(BarKind kind);
     // Uses plain colours instead of the pictures.
     void SetColors(Color background, Color progress);
@@ -28,11 +28,12 @@ private:
     Ref<Image> _fill;
 };
 
-enum class Ground
+enum class BarBackground
 {
     Light,
     DeepWater,
 };
 
 // The place must be 28 to 48 high.
-ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground = Ground::Light);
+ProgressBar& AddProgressBar(
+    Node& parent, const Place& place, BarKind kind, BarBackground background = BarBackground::Light);

@@ -69,13 +69,13 @@ Tween RadialProgressView::UpdateProgressAnimate(float value, float seconds, cons
     Tweens::Complete(this);
     const auto move = [updateAction](RadialProgressView& self, float reached)
     {
-        self.Move(reached);
+        self.Advance(reached);
         updateAction(reached);
     };
     return Tween::Value(this, &RadialProgressView::Value, value, seconds, move);
 }
 
-void RadialProgressView::Move(float value)
+void RadialProgressView::Advance(float value)
 {
     const bool isNewPercent = RoundToInt(value * 100) != RoundToInt(_value * 100);
     Show(value);
@@ -103,7 +103,7 @@ std::string RadialProgressView::ValueText() const
     if (_infinityLevelId < 0)
         return std::to_string(_isRounding ? RoundToInt(_value * 100) : int(_value * 100)) + "%";
     const Phrase unit = "InfinityLevels.Progress.Postfix";
-    return Format("{0:0.00} {1}", _value + float(_infinityLevelId), _texts ? unit.In(*_texts) : unit.Text());
+    return Format("{0:0.00} {1}", _value + float(_infinityLevelId), _texts ? unit.Translate(*_texts) : unit.Text());
 }
 
 RadialProgressView& AddRing(Node& parent, const Place& place, RingKind kind, Color color)

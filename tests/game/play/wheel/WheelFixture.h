@@ -23,7 +23,7 @@ struct PackagedWheelConfig : WordWheelRemoteConfig
         const Json document =
             Json::Parse(TextResources(ResourceFolder() / "documents.pack").LoadText("Configs/" + Name()));
         ReadConfig(document.At("config"));
-        TakeConfig();
+        CommitConfig();
     }
 };
 

@@ -168,7 +168,7 @@ TEST_F(NavBarTest, APageThatSpringsBackKeepsItsMusic)
         Player.Drag(way);
         Player.Run(1);
         EXPECT_EQ(PageInView(), Dive);
-        EXPECT_TRUE(Get<SoundManager>().IsHeard(AudioName::DepthSecretsAmbient));
+        EXPECT_TRUE(Get<SoundManager>().IsAudible(AudioName::DepthSecretsAmbient));
     }
 }
 

@@ -42,7 +42,7 @@ class AdQualityDashboard : public ForeignScreen
 public:
     void Build(Node& root) override
     {
-        Node& ground = AddColor(root, Place::Fill(), Colors::Dim).GetNode();
+        Node& ground = AddColorRect(root, Place::Fill(), Colors::Dim).GetNode();
         ground.SetName("AdQualityDashboard");
         DialogPanel& panel = AddDialogPanel(ground, {.Height = 480, .Title = "Ad quality"});
         AddParagraph(panel.GetNode(), Place::Fill(64, DialogHeadHeight, 64, 24), "No dashboard is connected");

@@ -18,7 +18,7 @@ void MobileConsole::SetVisible(bool isVisible)
     {
         GetNode().SetLayer(Layer::Loading, 1000);
         GetNode().Add<ClickArea>();
-        AddColor(GetNode(), Place::Fill(), Colors::Navy);
+        AddColorRect(GetNode(), Place::Fill(), Colors::Navy);
         _lines = AddLongText(GetNode(), Place::Fill(24, 16, 24, 24), DefaultFontAsset, Colors::Foam);
     }
     GetNode().SetActive(isVisible);

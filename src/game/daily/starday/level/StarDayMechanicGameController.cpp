@@ -38,7 +38,7 @@ SpawnMode ParseSpawnMode(HintUsageType usage)
 void StarDayMechanicMusic::EnableMusic()
 {
     // The player may have switched all music off since the last level.
-    if (!_sounds->IsHeard(AudioName::StarDayAmbientMusic))
+    if (!_sounds->IsAudible(AudioName::StarDayAmbientMusic))
         _sounds->PlaySound(AudioName::StarDayAmbientMusic);
 }
 

@@ -15,9 +15,9 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Build(Node& parent)
 {
     Node& node = parent.AddNode("Band", Place::TopRow(0));
     auto& view = node.Add<DepthSecretsBackgroundView>();
-    view._back = AddColor(node, Place::TopRow(132), Colors::DiveWater);
+    view._back = AddColorRect(node, Place::TopRow(132), Colors::DiveWater);
     // It reaches a little into the band above, so that no seam is seen.
-    view._over = AddColor(node, Place::TopRow(4, -2), Colors::DiveWater);
+    view._over = AddColorRect(node, Place::TopRow(4, -2), Colors::DiveWater);
     view._decor = node.AddNode("Plants", Place::TopRow(0));
     AddImage(*view._decor, Place::Box(-130, 10, 260, 140), "scenes/rock").SetAlpha(0.6f);
     AddImage(*view._decor, Place::Box(40, -96, 100, 214), "scenes/kelp-deep");

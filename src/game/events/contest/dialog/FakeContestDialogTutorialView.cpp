@@ -23,7 +23,7 @@ FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel,
     root.SetLayer(Layer::Dialog, 1);
     auto& view = root.Add<FakeContestDialogTutorialView>();
     root.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
-    AddColor(root, Place::Fill(), Colors::Dim);
+    AddColorRect(root, Place::Fill(), Colors::Dim);
 
     Node& content = root.AddNode("Content", Place::Fill(BeyondPanel, BeyondPanel, BeyondPanel, BeyondPanel));
     view._content = content;

@@ -2,7 +2,7 @@
 
 #include "game/events/contest/FakeContestEventController.h"
 #include "game/screens/scenery/IdleLife.h"
-#include "kit/texts/StrangerText.h"
+#include "kit/texts/UntrustedText.h"
 #include "kit/widgets/panels/Chips.h"
 
 namespace
@@ -44,7 +44,7 @@ void FakeContestMemberView::OnSetup(
     _frameImage->SetPicture(memberConfig.FrameSprite);
     _avatarImage->SetPicture(avatarConfig.Sprite);
     _avatarImage->GetNode().SetScale({avatarConfig.NeedFlip ? -1.f : 1.f, 1});
-    SetStrangerName(*_nameText, data.ViewName());
+    SetUntrustedName(*_nameText, data.ViewName());
     _nameText->SetOutline(5, memberConfig.NameColor);
     _boatImage->SetPicture(memberConfig.BoatSprite);
     _scoreText->SetText(std::to_string(data.Score));

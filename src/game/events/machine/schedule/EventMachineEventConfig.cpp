@@ -2,7 +2,7 @@
 
 #include "base/dates/DateTimeExtension.h"
 #include "game/events/machine/EventMachineMapper.h"
-#include "kit/time/timers/LongestTimer.h"
+#include "kit/time/timers/TimerLimits.h"
 
 namespace
 {
@@ -26,7 +26,7 @@ void EventMachineEventConfig::Fields(Archive& a)
 void EventMachineEventConfig::Validate() const
 {
     for (const int hours : {EventTimeInHours, EventPostTimeInHours})
-        if (hours < 0 || hours > LongestTimerHours)
+        if (hours < 0 || hours > MaxTimerHours)
             throw RangeError("it cannot last " + std::to_string(hours) + " hours");
     if (EventStartHourOfDay < AnyHour || EventStartHourOfDay > 23)
         throw RangeError("no day has its start hour");

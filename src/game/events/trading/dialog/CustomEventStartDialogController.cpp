@@ -43,7 +43,7 @@ void CustomEventStartDialogController::ShowDialog(Callback<> onShowComplete)
 
 void CustomEventStartDialogController::CloseDialogByManager(Callback<> onCloseComplete)
 {
-    if (IsDue() && _trading->HasEvent() && !_trading->IsAccepted())
+    if (IsStillRelevant() && _trading->HasEvent() && !_trading->IsAccepted())
         _trading->Refuse();
     BaseDialogController::CloseDialogByManager(std::move(onCloseComplete));
 }

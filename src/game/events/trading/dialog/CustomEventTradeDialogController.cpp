@@ -86,7 +86,7 @@ std::optional<AudioName> CustomEventTradeDialogController::GetShowDialogAudioNam
 // If the event expires while the dialog is open on the main menu, the player sees the market close.
 void CustomEventTradeDialogController::OnEventChanged()
 {
-    if (!IsOpened() || !IsDue() || _isExpired || !_trading->CanExpire())
+    if (!IsOpened() || !IsStillRelevant() || _isExpired || !_trading->CanExpire())
         return;
     _tutorial->TryCloseTutorial();
     _offerPanel->Clear();

@@ -15,7 +15,7 @@ CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& pane
     Node& root = panel.AddNode("Explanation", Place::Fill(beyond, beyond, beyond, beyond));
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
     root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);
-    AddColor(root, Place::Fill(), Colors::Dim);
+    AddColorRect(root, Place::Fill(), Colors::Dim);
     tutorial._message =
         TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
     tutorial._cursor = AddTutorialCursor(root, Place::Center({})).GetNode();

@@ -188,5 +188,5 @@ void MoneyBoxProgressView::UpdateTargets(const MoneyBoxInfo& info)
 Tween MoneyBoxProgressView::PlayResetAnimation(const MoneyBoxInfo& info, float duration)
 {
     UpdateTargets(info);
-    return Find<ProgressBar>()->MoveTo(0, duration);
+    return Find<ProgressBar>()->AnimateTo(0, duration);
 }

@@ -13,7 +13,7 @@ class NavBarPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    Saved<NavBarNotifications, SavedForm::Plain> NavBarNotification(NavBarMenuElementType type)
+    Saved<NavBarNotifications, SaveFormat::Plain> NavBarNotification(NavBarMenuElementType type)
     {
         return {this, "_NavBarNotification_" + EnumName(type)};
     }

@@ -11,7 +11,7 @@
 ShopFreeGiftTutorial& ShopFreeGiftTutorial::Build(Node& parent)
 {
     constexpr float width = StoreItemController::Width;
-    Node& node = AddColor(parent, Place::Fill(), Colors::Dim).GetNode();
+    Node& node = AddColorRect(parent, Place::Fill(), Colors::Dim).GetNode();
     node.SetName("GiftTutorial");
     node.SetLayer(Layer::Dialog, 1);
     node.Add<ClickArea>();

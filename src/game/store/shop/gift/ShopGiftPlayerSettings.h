@@ -11,5 +11,5 @@ public:
     // In UTC. Older versions only compare the weekday below, so a player who came once a week would get only one gift.
     Saved<DateTime> LastShopGiftDate{this, "_LastShopGiftDate"};
     Saved<int> LastDayOfWeekShopGiftCollected{this, "_LastDayShopGiftCollectedPropertyName", -1};
-    Saved<bool, SavedForm::ExactFlag> IsFreeGiftShopDialogTutorialShown{this, "_IsFreeGiftShopDialogTutorialShown"};
+    Saved<bool, SaveFormat::ExactFlag> IsFreeGiftShopDialogTutorialShown{this, "_IsFreeGiftShopDialogTutorialShown"};
 };

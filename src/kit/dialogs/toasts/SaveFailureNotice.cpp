@@ -1,4 +1,4 @@
-#include "kit/dialogs/toasts/SavingNotice.h"
+#include "kit/dialogs/toasts/SaveFailureNotice.h"
 
 #include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
@@ -10,12 +10,13 @@ namespace
 {
 // Changes are saved at the end of their frame. If some are still unsaved after this many frames, the disk has refused
 // them.
-constexpr int MostUnwrittenFrames = 10;
+constexpr int MaxUnsavedFrames = 10;
 }
 
-SavingNotice::SavingNotice(
-    const Preferences& saved, const InputController& input, DialogsManager& dialogs, const LocalizationUtils& texts)
-    : _saved(saved),
+SaveFailureNotice::SaveFailureNotice(
+    const Preferences& preferences, const InputController& input, DialogsManager& dialogs,
+    const LocalizationUtils& texts)
+    : _preferences(preferences),
       _input(input),
       _dialogs(dialogs),
       _texts(texts)
@@ -23,7 +24,7 @@ SavingNotice::SavingNotice(
     Watch();
 }
 
-Task<> SavingNotice::Watch()
+Task<> SaveFailureNotice::Watch()
 {
     while (true)
     {
@@ -31,11 +32,11 @@ Task<> SavingNotice::Watch()
         co_await Wait::EarlyUntil(
             [this]
             {
-                _unwrittenFrames = _saved.IsDirty() ? _unwrittenFrames + 1 : 0;
-                return _unwrittenFrames > MostUnwrittenFrames && !_input.IsLocked();
+                _unsavedFrames = _preferences.IsDirty() ? _unsavedFrames + 1 : 0;
+                return _unsavedFrames > MaxUnsavedFrames && !_input.IsLocked();
             });
         _dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen)
             .SetupDialog(_texts.LocalizedString("Game.NotSaved"));
-        co_await Wait::EarlyUntil([this] { return !_saved.IsDirty(); });
+        co_await Wait::EarlyUntil([this] { return !_preferences.IsDirty(); });
     }
 }

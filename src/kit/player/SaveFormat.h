@@ -12,14 +12,14 @@
 #include <type_traits>
 
 // How values are stored in the preferences. Reading throws if a text cannot be parsed.
-namespace SavedForm
+namespace SaveFormat
 {
 // A date is saved as the text of a single number, which contains ticks and kind.
 DateTime ReadDate(const std::string& text, DateTime defaultValue);
 std::string DateToText(DateTime date);
 
 // Numbers and texts as they are, flags as 1 and 0, enumerators by number, records, lists and maps as JSON.
-struct Open
+struct Standard
 {
     template <class T>
     static T Read(const Preferences& preferences, std::string_view key, const T& defaultValue)
@@ -86,7 +86,7 @@ struct Level : Protected
 };
 
 // A flag that is true only if exactly 1 is saved.
-struct ExactFlag : Open
+struct ExactFlag : Standard
 {
     static bool Read(const Preferences& preferences, std::string_view key, bool defaultValue)
     {

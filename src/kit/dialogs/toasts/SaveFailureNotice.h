@@ -8,19 +8,19 @@ class LocalizationUtils;
 class Preferences;
 
 // Tells the player when their progress cannot be saved, so that they can free disk space before the game ends.
-class SavingNotice : public Object
+class SaveFailureNotice : public Object
 {
 public:
-    SavingNotice(
-        const Preferences& saved, const InputController& input, DialogsManager& dialogs,
+    SaveFailureNotice(
+        const Preferences& preferences, const InputController& input, DialogsManager& dialogs,
         const LocalizationUtils& texts);
 
 private:
     Task<> Watch();
 
-    const Preferences& _saved;
+    const Preferences& _preferences;
     const InputController& _input;
     DialogsManager& _dialogs;
     const LocalizationUtils& _texts;
-    int _unwrittenFrames = 0;
+    int _unsavedFrames = 0;
 };

@@ -13,7 +13,7 @@
 int main()
 {
     Random random(1);
-    const auto map = DepthSecretsMapTemplateParameters::Authored().GenerateLevels(
+    const auto map = DepthSecretsMapTemplateParameters::GameTemplates().GenerateLevels(
         DepthSecretsLevelsScreenConfig::LevelsCount, random);
     std::cout << Replace(WriteRecord(map), "{\"id\"", "\n{\"id\"") << '\n';
 }

@@ -74,7 +74,7 @@ TEST(AdConfigurationTest, ThePackagedUnitsHaveRetryDelaysAndTimeouts)
         units.push_back(video);
         EXPECT_EQ(
             HouseAdRequest::VideoSeconds + video.ShowConfiguration->RewardAfterHideTimeout,
-            AdDocuments::SecondsThatPay());
+            AdDocuments::MinWatchedSeconds());
     }
     for (const FullscreenConfiguration& unit : units)
     {

@@ -69,7 +69,7 @@ private:
     Totals& _totals;
     AdConfiguration _builtIn;
     // How long a video must be watched to pay; 0 switches this rule off.
-    float _secondsThatPay = 0;
+    float _minWatchedSeconds = 0;
     // True when several units compete. In the last part of such a run, one of them has no ads.
     bool _hasUnitWithoutAds = false;
     std::string _unitWithoutAds;

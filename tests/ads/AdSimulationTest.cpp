@@ -67,7 +67,7 @@ void AdSimulation::Begin()
     if (Chance(0.5))
         remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
     _hasUnitWithoutAds = _builtIn.Selectors && !remote;
-    _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
+    _minWatchedSeconds = Chance(0.5) ? AdDocuments::MinWatchedSeconds() : 0;
     _faultRate = PickOne({0.02, 0.1, 0.3});
 
     // The price of the banner stays the same, because its floor never falls far below what it has learnt.
@@ -167,7 +167,7 @@ void AdSimulation::Act()
     if (Chance(0.02))
         Banner().Hide();
     if (Chance(0.01))
-        ClickStrip();
+        ClickBanner();
     if (Chance(0.02))
         Placeholder.Tap();
 }
@@ -182,7 +182,7 @@ Task<> AdSimulation::Click(bool isVideo)
     Request& request = _requests[index];
     const FullscreenResult outcome{result.IsSuccess, result.IsRewardReceived};
     ++request.Answers;
-    request.Payments += isVideo && IsRewardEarned(outcome, Time.RealTime() - begin, _secondsThatPay);
+    request.Payments += isVideo && IsRewardEarned(outcome, Time.RealTime() - begin, _minWatchedSeconds);
     Expect(PlayTime - request.PlayTime <= ShowLimit + 2 * MaxSimulatedFrame, "a show answered too late");
 }
 
@@ -312,7 +312,7 @@ void AdSimulation::CheckRequest(const Request& request)
     Expect(request.Payments <= (request.Show != 0), name + " has paid too much");
     if (!request.IsVideo || request.IsCutOff || _hasPlaceholder)
         return;
-    if (_secondsThatPay > 0)
+    if (_minWatchedSeconds > 0)
         return Expect(!request.IsWatched || request.Payments == 1, name + " was watched for nothing");
 
     constexpr double Never = 1e9;

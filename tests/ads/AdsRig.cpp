@@ -25,7 +25,7 @@ AdConfiguration AdDocuments::Packaged()
     return packaged;
 }
 
-float AdDocuments::SecondsThatPay()
+float AdDocuments::MinWatchedSeconds()
 {
     return float(ReadPackagedAdDocument("advertising_config").At("IntervalAfterRewardedGiveRewardSec").AsDouble());
 }
@@ -211,10 +211,10 @@ Task<HouseAdResult> AdsRig::ShowCard(HouseAdRequest show)
     return _cardEnd.GetTask();
 }
 
-void AdsRig::SetStrip(const std::string& card, Callback<> onClick)
+void AdsRig::SetBannerCard(const std::string& card, Callback<> onClick)
 {
     BannerCard = card;
-    ClickStrip = onClick;
+    ClickBanner = onClick;
 }
 
 void AdsFixture::Start(const AdConfiguration& builtIn, std::optional<AdConfiguration> remote, std::string key)

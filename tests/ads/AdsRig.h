@@ -22,7 +22,7 @@ namespace AdDocuments
 std::string Unit(const std::string& shortName);
 AdConfiguration Packaged();
 // How long a video must be watched in the packaged game to pay, whatever the service says.
-float SecondsThatPay();
+float MinWatchedSeconds();
 // Like Packaged, but with the second unit of each format.
 AdConfiguration OtherUnits();
 // Three interstitial and three rewarded units that compete, and a banner that learns its floor.
@@ -99,7 +99,7 @@ public:
     bool IsCovered() const override { return _card.has_value(); }
     Task<HouseAdResult> ShowCard(HouseAdRequest show) override;
     bool IsScreenTouched() const override { return false; }
-    void SetStrip(const std::string& card, Callback<> onClick) override;
+    void SetBannerCard(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string>) override {}
 
     ManualClock Machine;
@@ -124,7 +124,7 @@ public:
     double PlayTime = 0;
     bool IsAdClicked = false;
     std::string BannerCard;
-    Callback<> ClickStrip;
+    Callback<> ClickBanner;
     std::vector<MediationLogEntry> MediationLog;
     // Since the last launch.
     std::vector<AdValidatedPayload> Verdicts;

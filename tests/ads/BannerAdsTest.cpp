@@ -94,7 +94,7 @@ TEST_F(BannerAdsTest, EachCreativeIsReportedWithItsOwnTrackingId)
     const auto finished = CollectEvents<AdFinishedPayload>();
     Banner().Show("Level");
     Run(1);
-    ClickStrip();
+    ClickBanner();
     Run(65);
     Banner().Hide();
     Run(1);

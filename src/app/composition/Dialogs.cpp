@@ -22,7 +22,7 @@ void InstallDialogs(Container& scene, Node& root)
     scene.Bind<DialogPlacementsArgumentCollector>();
     scene.Bind<CustomDialogPlacementController>();
     scene.Bind<DialogsQueueController>();
-    scene.Bind<MainMenuOffers>();
+    scene.Bind<MainMenuDialogOpener>();
     scene.Bind<MainMenuDialogs>();
     scene.Bind<MainGameDialogs>();
     scene.Bind<StoreDialogs>();

@@ -27,7 +27,7 @@ void InstallLevels(Container& scene)
     scene.Bind<CrosswordLevelResolveContext>();
     scene.Bind<LevelPostProcessContext>();
     scene.Bind<LuaLogger>();
-    scene.Bind<ScriptSources>();
+    scene.Bind<ScriptServices>();
     scene.Bind<MainLevelSelectService>();
     scene.Bind<DailyLevelSelectService>();
     scene.Bind<CrosswordLevelSelectService>();

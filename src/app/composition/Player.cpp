@@ -9,8 +9,8 @@
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/progress/DailySessionCounterService.h"
-#include "game/progress/PlayerProgressFigures.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/progress/PlayerStatistics.h"
 #include "game/progress/SessionPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
@@ -33,7 +33,7 @@ void InstallPlayerData(Container& container)
     container.Bind<DebugPlayerSettings>();
     container.Bind<SessionPlayerSettings>();
     container.Bind<PlayerProgressSettings>();
-    container.Bind<PlayerProgressFigures>();
+    container.Bind<PlayerStatistics>();
     container.Bind<DailyLevelPlayerSettings>();
     container.Bind<CollectionsPlayerSettings>();
     container.Bind<RateAppPlayerSettings>();

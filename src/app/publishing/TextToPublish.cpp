@@ -136,7 +136,7 @@ void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPla
             const Condition condition(entry.Condition);
             try
             {
-                condition.Check(arguments.GetExamples(condition.GetArgumentNames()));
+                condition.Check(arguments.GetArgumentsOrExamples(condition.GetArgumentNames()));
             }
             catch (const ArgumentError& error)
             {

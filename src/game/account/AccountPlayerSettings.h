@@ -18,7 +18,7 @@ public:
     Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
     // The id of this device's last save in that copy. An older id in the copy means that the database was restored from
     // a backup.
-    Saved<std::string> CopySave{this, "_CloudCopySave"};
+    Saved<std::string> CopySaveId{this, "_CloudCopySave"};
     // Main levels in that copy. Levels played since then are not saved in any account.
     Saved<int64_t> CopyLevels{this, "_CloudCopyLevels"};
 

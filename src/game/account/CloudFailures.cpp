@@ -7,7 +7,7 @@
 
 namespace
 {
-bool IsEverydayFailure(const std::exception_ptr& failure)
+bool IsExpectedFailure(const std::exception_ptr& failure)
 {
     try
     {
@@ -15,7 +15,7 @@ bool IsEverydayFailure(const std::exception_ptr& failure)
     }
     catch (const CloudError& error)
     {
-        return IsPassingFailure(failure) || error.Code == CloudErrorCode::WrongPhrase ||
+        return IsTransientFailure(failure) || error.Code == CloudErrorCode::WrongPhrase ||
                error.Code == CloudErrorCode::NameTaken || error.Code == CloudErrorCode::TooMany;
     }
     catch (const SignInCancelled&)
@@ -36,10 +36,10 @@ bool IsEverydayFailure(const std::exception_ptr& failure)
 void LogCloudFailure(const std::exception_ptr& failure, const std::string& message)
 {
     const std::string text = message.empty() ? ExceptionLog::Describe(failure) : message;
-    IsEverydayFailure(failure) ? Dbg::LogWarning(text) : Dbg::LogError(text);
+    IsExpectedFailure(failure) ? Dbg::LogWarning(text) : Dbg::LogError(text);
 }
 
-bool IsPassingFailure(const std::exception_ptr& failure)
+bool IsTransientFailure(const std::exception_ptr& failure)
 {
     try
     {

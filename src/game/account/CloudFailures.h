@@ -15,4 +15,4 @@ struct SignInCancelled : std::runtime_error
 void LogCloudFailure(const std::exception_ptr& failure, const std::string& message = "");
 
 // Whether the same request may work later, because no answer came or the session has ended.
-bool IsPassingFailure(const std::exception_ptr& failure);
+bool IsTransientFailure(const std::exception_ptr& failure);

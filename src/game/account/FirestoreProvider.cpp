@@ -43,24 +43,24 @@ void FirestoreProvider::OnAuthChange(bool isAuthenticate)
 Task<> FirestoreProvider::InitializeAnonymousUser()
 {
     constexpr double secondsToNextTry = 30;
-    if (std::exchange(_isKeepingUser, true))
+    if (std::exchange(_isInitializingUser, true))
         co_return;
     while (!_authController->IsAuthenticate())
     {
         co_await Wait::Until([this] { return IsFree() && _internetConnectionInfoService.IsConnected(); });
         if (_authController->IsAuthenticate())
             break;
-        if (!co_await RunAlone(Operation::Anonymous, _authController->SignInAnonymous()))
+        if (!co_await RunOperation(Operation::Anonymous, _authController->SignInAnonymous()))
             co_await Wait::RealSeconds(secondsToNextTry);
     }
-    _isKeepingUser = false;
+    _isInitializingUser = false;
 }
 
 Task<bool> FirestoreProvider::SignIn()
 {
     if (!IsFree())
         co_return false;
-    const std::optional<bool> result = co_await RunAlone(Operation::Account, GetSignIn());
+    const std::optional<bool> result = co_await RunOperation(Operation::Account, GetSignIn());
     if (result && IsAccountLinked())
         _bi.SetFirestoreId(UserDocumentId());
     co_return result.value_or(false);
@@ -77,13 +77,13 @@ Task<bool> FirestoreProvider::SignOut()
 {
     if (!IsFree())
         co_return false;
-    const std::optional<bool> result = co_await RunAlone(Operation::Account, _authController->SignOut());
+    const std::optional<bool> result = co_await RunOperation(Operation::Account, _authController->SignOut());
     if (result)
         _bi.SetFirestoreId("");
     co_return result.value_or(false);
 }
 
-Task<std::optional<bool>> FirestoreProvider::RunAlone(Operation operation, Task<bool> authTask)
+Task<std::optional<bool>> FirestoreProvider::RunOperation(Operation operation, Task<bool> authTask)
 {
     _operation = operation;
     std::optional<bool> result;

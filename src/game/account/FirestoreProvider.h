@@ -54,7 +54,7 @@ private:
     Task<> InitializeAnonymousUser();
     Task<bool> GetSignIn();
     // Returns nothing if the task fails.
-    Task<std::optional<bool>> RunAlone(Operation operation, Task<bool> authTask);
+    Task<std::optional<bool>> RunOperation(Operation operation, Task<bool> authTask);
     bool IsFree() const { return _isInitialize && _operation == Operation::None; }
 
     InternetConnectionInfoService& _internetConnectionInfoService;
@@ -63,5 +63,5 @@ private:
     ::FirestoreController _firestoreController;
     bool _isInitialize = false;
     Operation _operation = Operation::None;
-    bool _isKeepingUser = false;
+    bool _isInitializingUser = false;
 };

@@ -6,12 +6,13 @@
 
 AdsController::AdsController(
     AdBannerController& banner, AdInterstitialController& interstitial, AdRewardedController& rewarded,
-    RewardedShows& shows, AdvertisingRules& rules, RewardedAdAvailableEventService& availability, IMediationSdk& sdk)
+    RewardedVideoPlayer& videoPlayer, AdvertisingRules& rules, RewardedAdAvailableEventService& availability,
+    IMediationSdk& sdk)
     : _banner(banner),
       _interstitial(interstitial),
       _rewarded(rewarded),
       _rewardedOrInterstitial(rewarded, interstitial),
-      _shows(shows),
+      _videoPlayer(videoPlayer),
       _rules(rules),
       _availability(availability),
       _sdk(sdk)

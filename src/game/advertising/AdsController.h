@@ -5,7 +5,7 @@
 #include "game/advertising/formats/AdRewardedController.h"
 
 class RewardedAdAvailableEventService;
-class RewardedShows;
+class RewardedVideoPlayer;
 
 // The game's access to advertisements, with one controller for each format. It lives in the main scene.
 class AdsController : public Object
@@ -13,7 +13,7 @@ class AdsController : public Object
 public:
     AdsController(
         AdBannerController& banner, AdInterstitialController& interstitial, AdRewardedController& rewarded,
-        RewardedShows& shows, AdvertisingRules& rules, RewardedAdAvailableEventService& availability,
+        RewardedVideoPlayer& videoPlayer, AdvertisingRules& rules, RewardedAdAvailableEventService& availability,
         IMediationSdk& sdk);
 
     // While this is false, CanShow returns false for every placement.
@@ -24,7 +24,7 @@ public:
     // The configuration says whether an interstitial may stand in for a video.
     IAdRewardedController& Rewarded();
     // For AdRewardedHandler.
-    RewardedShows& Shows() { return _shows; }
+    RewardedVideoPlayer& VideoPlayer() { return _videoPlayer; }
 
     bool CanShow(RewardedPlacements placement);
     bool CanShow(InterstitialPlacements placement);
@@ -38,7 +38,7 @@ private:
     AdInterstitialController& _interstitial;
     AdRewardedController& _rewarded;
     AdRewardedOrStitialController _rewardedOrInterstitial;
-    RewardedShows& _shows;
+    RewardedVideoPlayer& _videoPlayer;
     AdvertisingRules& _rules;
     RewardedAdAvailableEventService& _availability;
     IMediationSdk& _sdk;

@@ -77,7 +77,7 @@ MaxCallbacksIgnoreService* IgnoreServiceOf(MaxController& controller, AdFormat f
 }
 
 // The order matters: members use those above them.
-struct Advertise::Running
+struct Advertise::Library
 {
     std::unique_ptr<AdWorld> World;
     std::unique_ptr<AppHarbrAdBlocker> Blocker;
@@ -101,7 +101,7 @@ Task<> Advertise::Setup()
         co_await Wait::Until([&config] { return config.IsReady(); });
 
     CreateController();
-    _running->Bridge = _services.New<AdGameAnalyticsBridge>(*EventBus());
+    _library->Bridge = _services.New<AdGameAnalyticsBridge>(*EventBus());
     AttachCreativeTracker(*EventBus(), _services.Get<AdCreativeAnalyticsTracker>());
     if (const std::string& id = _services.Get<FirebaseProvider>().FirebaseAnalyticsId(); !id.empty())
         SetExtraData(AdConsts::FirebaseIdKey, id);
@@ -115,32 +115,32 @@ Task<> Advertise::Setup()
         co_return;
     }
     SetupAdsQualityService();
-    OnInitialized(co_await _running->Controller->Initialize(settings));
+    OnInitialized(co_await _library->Controller->Initialize(settings));
 }
 
 void Advertise::CreateController()
 {
-    auto running = std::make_unique<Running>();
-    running->World = std::make_unique<AdWorld>(
+    auto library = std::make_unique<Library>();
+    library->World = std::make_unique<AdWorld>(
         _services.Get<Clocks>(), _services.Get<AppLifeCycleController>(), _services.Get<HttpClient>(),
         _services.Get<Files>(), _services.Get<Preferences>(), uint32_t(_services.Get<Clocks>().UtcTicks()));
-    running->World->Platform = _services.Get<Device>().Platform;
-    running->World->ApplicationIdentifier = _services.Get<Device>().ApplicationIdentifier;
+    library->World->Platform = _services.Get<Device>().Platform;
+    library->World->ApplicationIdentifier = _services.Get<Device>().ApplicationIdentifier;
 
     const CustomNetworksBuilder networks = CollectCustomNetworks(_services);
-    running->Blocker = SetupAdBlocker(_services);
-    running->Controller = std::make_unique<MaxController>(
-        *running->World, _services.Get<IMediationSdk>(), _services.Get<FrameQueues>().MainThread(),
-        MakeMaxCompositors(), networks, running->Blocker.get());
+    library->Blocker = SetupAdBlocker(_services);
+    library->Controller = std::make_unique<MaxController>(
+        *library->World, _services.Get<IMediationSdk>(), _services.Get<FrameQueues>().MainThread(),
+        MakeMaxCompositors(), networks, library->Blocker.get());
     if (_placeholderView)
-        running->Controller->SetPlaceholderView(*_placeholderView);
-    _running = std::move(running);
+        library->Controller->SetPlaceholderView(*_placeholderView);
+    _library = std::move(library);
 }
 
 void Advertise::SetupAdsQualityService()
 {
-    _running->Quality = _services.New<AdQualityReports>();
-    _running->Quality->Start(*_running->World, *_running->Controller, _running->Blocker.get());
+    _library->Quality = _services.New<AdQualityReports>();
+    _library->Quality->Start(*_library->World, *_library->Controller, _library->Blocker.get());
 }
 
 void Advertise::OnInitialized(bool isSuccess)
@@ -166,39 +166,39 @@ void Advertise::UpdateUserConsent()
 
 IAdController* Advertise::Controller() const
 {
-    return _running ? _running->Controller.get() : nullptr;
+    return _library ? _library->Controller.get() : nullptr;
 }
 
 AdQuality* Advertise::AdsQualityService() const
 {
-    return _running && _running->Quality ? _running->Quality->Service() : nullptr;
+    return _library && _library->Quality ? _library->Quality->Service() : nullptr;
 }
 
 TypedEventStream* Advertise::EventBus() const
 {
-    return _running ? &Controller()->EventBus() : nullptr;
+    return _library ? &Controller()->EventBus() : nullptr;
 }
 
 IBannerAdProvider* Advertise::Banner() const
 {
-    return _running ? &Controller()->GetProvider<IBannerAdProvider>(AdFormat::Banner) : nullptr;
+    return _library ? &Controller()->GetProvider<IBannerAdProvider>(AdFormat::Banner) : nullptr;
 }
 
 IFullscreenAdProvider* Advertise::Interstitial() const
 {
-    return _running ? &Controller()->GetProvider<IFullscreenAdProvider>(AdFormat::Inter) : nullptr;
+    return _library ? &Controller()->GetProvider<IFullscreenAdProvider>(AdFormat::Inter) : nullptr;
 }
 
 IFullscreenAdProvider* Advertise::Rewarded() const
 {
-    return _running ? &Controller()->GetProvider<IFullscreenAdProvider>(AdFormat::Reward) : nullptr;
+    return _library ? &Controller()->GetProvider<IFullscreenAdProvider>(AdFormat::Reward) : nullptr;
 }
 
 void Advertise::SetPlaceholderView(IPlaceholderView& view)
 {
     _placeholderView = view;
-    if (_running)
-        _running->Controller->SetPlaceholderView(view);
+    if (_library)
+        _library->Controller->SetPlaceholderView(view);
 }
 
 void Advertise::SetExtraData(const std::string& key, const std::string& value)
@@ -219,13 +219,13 @@ void Advertise::CleanLevelExtraData()
 
 bool Advertise::GetIsIgnoreResultCallback(AdFormat format) const
 {
-    const MaxCallbacksIgnoreService* ignored = _running ? IgnoreServiceOf(*_running->Controller, format) : nullptr;
+    const MaxCallbacksIgnoreService* ignored = _library ? IgnoreServiceOf(*_library->Controller, format) : nullptr;
     return ignored && ignored->IsIgnored("AdHidden");
 }
 
 void Advertise::SetIsIgnoreResultCallback(AdFormat format, bool isIgnored)
 {
-    if (MaxCallbacksIgnoreService* ignored = _running ? IgnoreServiceOf(*_running->Controller, format) : nullptr)
+    if (MaxCallbacksIgnoreService* ignored = _library ? IgnoreServiceOf(*_library->Controller, format) : nullptr)
         for (const char* name : {"AdHidden", "AdReceivedReward"})
             isIgnored ? ignored->DisableCallback(name) : ignored->EnableCallback(name);
 }

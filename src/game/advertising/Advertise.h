@@ -53,7 +53,7 @@ public:
     void SetIsIgnoreResultCallback(AdFormat format, bool isIgnored);
 
 private:
-    struct Running;
+    struct Library;
 
     void CreateController();
     void SetupAdsQualityService();
@@ -62,7 +62,7 @@ private:
 
     IAdExtraData& _extraData;
     Container& _services;
-    std::unique_ptr<Running> _running;
+    std::unique_ptr<Library> _library;
     Ref<IPlaceholderView> _placeholderView;
     bool _isInitialized = false;
 };

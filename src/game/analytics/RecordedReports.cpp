@@ -5,8 +5,8 @@
 
 namespace
 {
-constexpr size_t MaxHeardEvents = 1000;
-constexpr size_t MaxHeardEventsOfName = 200;
+constexpr size_t MaxRecordedEvents = 1000;
+constexpr size_t MaxRecordedEventsOfName = 200;
 }
 
 RecordedReports::RecordedReports(AppAnalytics& analytics)
@@ -64,11 +64,11 @@ void RecordedReports::OnReport(const AnalyticsCall& call)
 void RecordedReports::AddEvent(const std::string& name, Json parameters)
 {
     _events.push_back({name, std::move(parameters)});
-    if (_events.size() > MaxHeardEvents)
+    if (_events.size() > MaxRecordedEvents)
         _events.pop_front();
     Named& named = _byName[name];
     ++named.Count;
     named.Newest.push_back(_events.back());
-    if (named.Newest.size() > MaxHeardEventsOfName)
+    if (named.Newest.size() > MaxRecordedEventsOfName)
         named.Newest.pop_front();
 }

@@ -14,18 +14,18 @@ bool PrivacySettingsRow::IsAvailable() const
 Task<> PrivacySettingsRow::OnOpenConsentClick()
 {
     _analytics.TrackSettingsCMPClickEvent();
-    HoldSettings(true);
+    LockSettings(true);
     co_await IgnoreErrors(_consent.ShowPreferences());
-    HoldSettings(false);
+    LockSettings(false);
 }
 
-void PrivacySettingsRow::HoldSettings(bool isHeld)
+void PrivacySettingsRow::LockSettings(bool isLocked)
 {
-    isHeld ? _dialogs.LockBackButton(*this) : _dialogs.UnlockBackButton(*this);
-    if (isHeld)
+    isLocked ? _dialogs.LockBackButton(*this) : _dialogs.UnlockBackButton(*this);
+    if (isLocked)
         _settings = _dialogs.GetDialog<SettingsDialogController>();
     if (!_settings)
         return;
-    _settings->SetCloseOnBackgroundClick(!isHeld);
-    _settings->SetFeatureInteractable(Type(), !isHeld);
+    _settings->SetCloseOnBackgroundClick(!isLocked);
+    _settings->SetFeatureInteractable(Type(), !isLocked);
 }

@@ -27,7 +27,7 @@ public:
 private:
     Task<> OnOpenConsentClick();
     // Keeps the settings open and this row disabled while the form is shown.
-    void HoldSettings(bool isHeld);
+    void LockSettings(bool isLocked);
 
     ConsentManager& _consent;
     DialogsManager& _dialogs;

@@ -16,7 +16,7 @@
 #include "game/screens/BlackScreen.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/screens/router/ScreenRenewal.h"
+#include "game/screens/router/ScreenRefresher.h"
 #include "game/screens/scenery/CoveView.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -77,17 +77,17 @@ void MainMenuController::OnNavBarActivate()
     _eventButtons->FindButton<FakeContestMainScreenButtonView>()->SetCanUpdatePlace(true);
     UpdatePackProgressView();
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
-    ShowNews();
+    ShowDueDialogs();
 }
 
-void MainMenuController::ShowNews()
+void MainMenuController::ShowDueDialogs()
 {
-    if (_renewal->IsDue())
+    if (_screenRefresher->IsPending())
         return;
-    _doTipsWait = _renewal->TakeRenewed();
+    _areTutorialsPostponed = _screenRefresher->ConsumeRefreshFlag();
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
     _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
-    _greetings->InitMainMenuDialogs();
+    _menuDialogs->InitMainMenuDialogs();
 }
 
 // A new day that begins in the cove is greeted right away. Otherwise, a player who goes on to a level and closes the
@@ -98,7 +98,7 @@ Task<> MainMenuController::OnDateChanged(int days)
     co_await Wait::NextFrame();
     if (days > 0 && _router->CurrentRouterElement() == RouterElementType::MainMenu &&
         _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
-        ShowNews();
+        ShowDueDialogs();
 }
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)
@@ -106,7 +106,7 @@ void MainMenuController::OnDialogsShown(DialogsPlacement placement)
     // The dialogs of a new day may have opened over a tip, which the player has to finish before the next one appears.
     if (placement != DialogsPlacement::MainMenu || _blackScreen->IsShown())
         return;
-    if (_doTipsWait || !_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
+    if (_areTutorialsPostponed || !_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
         return _tutorials->OnTutorialsQueueCompleteEvent(ShowTutorialEventType::OnMainMenuEnable);
     _tutorials->MarkDeactivateTutorials(ShowTutorialEventType::OnMainMenuEnable);
     _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);

@@ -17,7 +17,7 @@ class MainMenuDialogs;
 class NavBarController;
 class PlayerSettings;
 class RewardedAdAvailableEventService;
-class ScreenRenewal;
+class ScreenRefresher;
 class MenuEventButtons;
 class TutorialsController;
 class UnLockerController;
@@ -47,7 +47,7 @@ private:
     void StartLevel(bool isAnimated);
     void UpdatePackProgressView();
     // First the dialogs that are due, then the tutorials.
-    void ShowNews();
+    void ShowDueDialogs();
     Task<> OnDateChanged(int days);
     void OnDialogsShown(DialogsPlacement placement);
 
@@ -55,19 +55,19 @@ private:
     Service<AppAnalytics> _analytics;
     Service<LaunchCounter> _launches;
     Service<GameRouterController> _router;
-    Service<ScreenRenewal> _renewal;
+    Service<ScreenRefresher> _screenRefresher;
     Service<GameLevelController> _game;
     Service<DialogsManager> _dialogs;
     Service<UnLockerController> _unLockers;
     Service<TutorialsController> _tutorials;
     Service<MenuEventButtons> _eventButtons;
     Service<DialogsQueueController> _dialogsQueue;
-    Service<MainMenuDialogs> _greetings;
+    Service<MainMenuDialogs> _menuDialogs;
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
     Service<const BlackScreen> _blackScreen;
 
-    bool _doTipsWait = false;
+    bool _areTutorialsPostponed = false;
     Ref<Label> _levelTitle;
     Ref<Label> _packTitle;
 };

@@ -8,11 +8,11 @@
 #include "kit/dialogs/DialogsManager.h"
 
 MainMenuDialogs::MainMenuDialogs(
-    DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
+    DialogsQueueController& queue, MainMenuDialogOpener& opener, MainMenuDialogsRemoteConfig& config,
     const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
     DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials)
     : _queue(queue),
-      _offers(offers),
+      _opener(opener),
       _config(config),
       _values(values),
       _gates(gates),
@@ -38,8 +38,8 @@ void MainMenuDialogs::SetupStartQueue()
     if (!_currentSessionQueueShown)
         return SetupFullQueue();
     if (_gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew) || !_values.IsShowCalendarOnFirstMainMenuShow())
-        Add(&MainMenuOffers::ShowCalendarRewardDialog);
-    Add(&MainMenuOffers::ShowCustomDialog);
+        Add(&MainMenuDialogOpener::ShowCalendarRewardDialog);
+    Add(&MainMenuDialogOpener::ShowCustomDialog);
 }
 
 void MainMenuDialogs::SetupFullQueue()
@@ -47,22 +47,24 @@ void MainMenuDialogs::SetupFullQueue()
     // Called before the flag below is set, because it may begin a new day, which resets that flag.
     const int session = _sessions.SessionNumber();
     const bool isCalendarNew = _gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew);
-    Add(&MainMenuOffers::ShowOpenByNotificationDialog);
+    Add(&MainMenuDialogOpener::ShowOpenByNotificationDialog);
     if (isCalendarNew || (session == 1 && _values.IsShowCalendarOnFirstMainMenuShow()))
-        Add(&MainMenuOffers::ShowCalendarRewardDialog);
+        Add(&MainMenuDialogOpener::ShowCalendarRewardDialog);
     if (session == 1)
-        Add(&MainMenuOffers::ShowPromotionDialog);
-    Add(&MainMenuOffers::ShowFakeContestDialog);
-    Add(&MainMenuOffers::ShowCustomDialog);
-    if (const MainMenuOffers::Offer offer = OfferOfSession(session))
-        Add(offer);
+        Add(&MainMenuDialogOpener::ShowPromotionDialog);
+    Add(&MainMenuDialogOpener::ShowFakeContestDialog);
+    Add(&MainMenuDialogOpener::ShowCustomDialog);
+    if (const MainMenuDialogOpener::OpenFunction open = FindDialogOfSession(session))
+        Add(open);
     _currentSessionQueueShown = true;
 }
 
-MainMenuOffers::Offer MainMenuDialogs::OfferOfSession(int session) const
+MainMenuDialogOpener::OpenFunction MainMenuDialogs::FindDialogOfSession(int session) const
 {
     const auto types = _config.GetConfigDataAsEnumArray();
-    return types.empty() || session < 1 ? nullptr : MainMenuOffers::OfferOf(types[size_t(session - 1) % types.size()]);
+    return types.empty() || session < 1
+               ? nullptr
+               : MainMenuDialogOpener::FindOpenFunction(types[size_t(session - 1) % types.size()]);
 }
 
 void MainMenuDialogs::AddDailyMechanicTutorialWithHighPriority()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/cove/MainMenuOffers.h"
+#include "game/cove/MainMenuDialogOpener.h"
 #include "game/placements/DialogsQueueController.h"
 
 class DailyMechanicPlayerSettings;
@@ -14,7 +14,7 @@ class MainMenuDialogs : public Object
 {
 public:
     MainMenuDialogs(
-        DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
+        DialogsQueueController& queue, MainMenuDialogOpener& opener, MainMenuDialogsRemoteConfig& config,
         const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
         DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials);
 
@@ -26,14 +26,14 @@ public:
 private:
     void SetupStartQueue();
     void SetupFullQueue();
-    void Add(MainMenuOffers::Offer offer) { _queue.AddDialog(DialogsPlacement::MainMenu, &_offers, offer); }
+    void Add(MainMenuDialogOpener::OpenFunction open) { _queue.AddDialog(DialogsPlacement::MainMenu, &_opener, open); }
     // Each session of a day takes the next entry of the configured list, which starts over at its end.
-    MainMenuOffers::Offer OfferOfSession(int session) const;
+    MainMenuDialogOpener::OpenFunction FindDialogOfSession(int session) const;
     void ShowDailyMechanicTutorialDialog();
     void OnDateChanged(int localDays) { _currentSessionQueueShown &= localDays <= 0; }
 
     DialogsQueueController& _queue;
-    MainMenuOffers& _offers;
+    MainMenuDialogOpener& _opener;
     const MainMenuDialogsRemoteConfig& _config;
     const RemoteConfigService& _values;
     const SoftLaunchController& _gates;

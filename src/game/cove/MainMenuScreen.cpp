@@ -1,7 +1,7 @@
 #include "game/cove/MainMenuScreen.h"
 
 #include "base/container/Container.h"
-#include "game/aquarium/AquariumItemsCounter.h"
+#include "game/aquarium/AquariumItemsCountUpdater.h"
 #include "game/aquarium/screen/AquariumScreenController.h"
 #include "game/cove/LaunchCounter.h"
 #include "game/cove/MainMenuController.h"
@@ -48,7 +48,7 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
         if (tab.Type == NavBarMenuElementType::Main)
         {
             MainMenuController& menu = MainMenuController::Build(navBar.Page(tab.Type));
-            menu.GetNode().Add<AquariumItemsCounter>();
+            menu.GetNode().Add<AquariumItemsCountUpdater>();
             scene.BindInstance(menu);
             scene.BindInstance(MenuColumns::Build(menu.GetNode()));
         }

@@ -19,14 +19,14 @@ template <class Activator>
 void AddTabTutorial(NavBarToggleController& tab, UnLockElementType element, float x, const char* text)
 {
     Node& toggle = tab.GetNode();
-    Node& ground = AddImage(toggle, Place::Fill(3, 6, 3, 16), "panels/plain", Colors::Paper).GetNode();
-    ground.MoveToBack();
-    ground.SetActive(false);
+    Node& background = AddImage(toggle, Place::Fill(3, 6, 3, 16), "panels/plain", Colors::Paper).GetNode();
+    background.MoveToBack();
+    background.SetActive(false);
     Node& node = toggle.AddNode("Tutorial");
     auto& tutorial = GameElementTutorial::AddTo(toggle, x, text);
     Node& hand = *toggle.FindNode("TutorialCursor");
     hand.SetPosition(hand.Position() + Vec2{0, HandAboveName});
-    auto& activator = node.Add<Activator>(tutorial, ground);
+    auto& activator = node.Add<Activator>(tutorial, background);
     node.Add<ElementUnLocker>(element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
         .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
 }

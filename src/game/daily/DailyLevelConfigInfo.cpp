@@ -15,7 +15,7 @@ float DailyLevelConfigInfo::GetStarsProgressByFishes(int fishesCount) const
     return -1;
 }
 
-float DailyLevelConfigInfo::GetHeldProgress(int fishesCount) const
+float DailyLevelConfigInfo::GetClampedStarsProgress(int fishesCount) const
 {
     return StarsByFishes.empty() ? 0 : GetStarsProgressByFishes(std::clamp(fishesCount, 0, StarsByFishes.back()));
 }

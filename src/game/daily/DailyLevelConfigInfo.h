@@ -15,5 +15,5 @@ struct DailyLevelConfigInfo
     // The number of stars won, plus the fraction of the next one. Returns -1 for more fish than the last star needs.
     float GetStarsProgressByFishes(int fishesCount) const;
     // The same, but any surplus of fish counts as all stars.
-    float GetHeldProgress(int fishesCount) const;
+    float GetClampedStarsProgress(int fishesCount) const;
 };

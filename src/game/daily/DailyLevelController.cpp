@@ -38,17 +38,17 @@ DailyLevelController::DailyLevelController(
     _timer->OnTimerStart.Add(this, [](DailyLevelController& self) { self.OnTimerStart(); });
     _settings.ValidateSavedData(_time.Now());
     UpdateState();
-    events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::EndOrUpdate);
+    events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::RefreshCountdown);
     events.OnLocaleChanged.Add(this, &DailyLevelController::OnLocaleChanged);
     // The level of the new date may be completed already, if the player has flown west or the clock was ahead.
-    sessions.OnDateChanged.Add(this, &DailyLevelController::EndOrUpdate);
+    sessions.OnDateChanged.Add(this, &DailyLevelController::RefreshCountdown);
 }
 
 void DailyLevelController::InitializeLevel(
     DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place, Callback<> onViewSwitched)
 {
     const auto start = [=](DailyLevelController& self) { self.StartLevel(selectedDate, openState, place); };
-    _levels.OnGameAhead(GameType::Ruvuvovod);
+    _levels.OnGameOpening(GameType::Ruvuvovod);
     _router.SwitchView(RouterElementType::GameLevel, {this, start}, std::move(onViewSwitched));
 }
 
@@ -108,13 +108,13 @@ void DailyLevelController::Tick()
         return;
     _secondsSinceUpdate = 0;
     if (IsUpdateTimer())
-        EndOrUpdate();
+        RefreshCountdown();
 }
 
 int DailyLevelController::TotalSeconds() const
 {
     // If the clock was wrong, the difference may be decades and not fit into an int.
-    return IsUpdateTimer() ? int(std::clamp((_playedDay.AddDays(1) - _time.Now()).TotalSeconds(), 0.0, 1e9)) : -1;
+    return IsUpdateTimer() ? int(std::clamp((_countdownDay.AddDays(1) - _time.Now()).TotalSeconds(), 0.0, 1e9)) : -1;
 }
 
 void DailyLevelController::UpdateState()
@@ -122,11 +122,11 @@ void DailyLevelController::UpdateState()
     const DateTime today = _time.Now().Date();
     if (_settings.IsDailyLevelAvailable(today))
         return;
-    _playedDay = today;
+    _countdownDay = today;
     _timer->StartTimer(_time.UtcNow(), _time.UntilMidnight());
 }
 
-void DailyLevelController::EndOrUpdate()
+void DailyLevelController::RefreshCountdown()
 {
     if (IsUpdateTimer() && _settings.IsDailyLevelAvailable(_time.Now()))
     {
@@ -141,5 +141,5 @@ void DailyLevelController::OnLocaleChanged()
 {
     _settings.ResetCachedData();
     _settings.ValidateSavedData(_time.Now());
-    EndOrUpdate();
+    RefreshCountdown();
 }

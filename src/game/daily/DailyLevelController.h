@@ -56,7 +56,7 @@ private:
     void UpdateState();
     // Ends the countdown early if today's level can be played after all: after a restore, a change of language, a
     // flight or a corrected clock.
-    void EndOrUpdate();
+    void RefreshCountdown();
     void OnLocaleChanged();
 
     GameRouterController& _router;
@@ -70,6 +70,6 @@ private:
     SyncController& _sync;
     const std::unique_ptr<RealTimeTimerController> _timer;
     // The day on which the countdown was started. It ends at the following midnight.
-    DateTime _playedDay;
+    DateTime _countdownDay;
     double _secondsSinceUpdate = 0;
 };

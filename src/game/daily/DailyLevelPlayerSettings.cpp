@@ -156,7 +156,7 @@ DailyLevelSnapshot DailyLevelPlayerSettings::GetSnapshot() const
     return snapshot;
 }
 
-void DailyLevelPlayerSettings::ForgetLevels()
+void DailyLevelPlayerSettings::DeleteCalendars()
 {
     for (const auto& [locale, months] : GetSnapshot().MonthInfo)
         for (const auto& [part, text] : months)

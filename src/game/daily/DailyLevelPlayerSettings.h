@@ -114,7 +114,7 @@ public:
     // Months that are not in the snapshot stay as they are.
     void SetSnapshot(const DailyLevelSnapshot& snapshot);
     // Deletes the calendars when another player takes over this device.
-    void ForgetLevels();
+    void DeleteCalendars();
 
     // The ids of the last levels, oldest first, so that they do not come again soon. After a start or a change of
     // language there are 19, and the next level makes 20.

@@ -54,9 +54,10 @@ bool DepthSecretsPlayerSettings::IsFurther(
     const std::string& locale, int levelId, const DepthSecretsProgressModel& element) const
 {
     using enum DepthSecretsElementType;
-    const int here = CurrentLevelId.In(locale);
-    return here < levelId || (here == levelId && CurrentElement.In(locale).Get().ElementType == DepthPoint &&
-                              element.ElementType == Level);
+    const int localLevelId = CurrentLevelId.In(locale);
+    return localLevelId < levelId ||
+           (localLevelId == levelId && CurrentElement.In(locale).Get().ElementType == DepthPoint &&
+            element.ElementType == Level);
 }
 
 // Deletes the board and the reward, because they belong to the old place.

@@ -28,8 +28,8 @@ public:
     Saved<DepthSecretsRewardModel> CurrentReward{this, PerLocale{"_DepthSecrets_CurrentReward"}};
     // What the player still has to get at the next visit to the map: chests from a collected reward, and the final
     // dialog.
-    Saved<int> OwedChests{this, PerLocale{"_DepthSecrets_OwedChests"}};
-    Saved<bool, SaveFormat::ExactFlag> IsFinalDialogOwed{this, PerLocale{"_DepthSecrets_IsFinalDialogOwed"}};
+    Saved<int> UncollectedChests{this, PerLocale{"_DepthSecrets_OwedChests"}};
+    Saved<bool, SaveFormat::ExactFlag> IsFinalDialogDue{this, PerLocale{"_DepthSecrets_IsFinalDialogOwed"}};
 
     Saved<bool, SaveFormat::ExactFlag> IsNewGameModeDialogShown{
         this, PerLocale{"_DepthSecrets_IsNewGameModeDialogShown"}};

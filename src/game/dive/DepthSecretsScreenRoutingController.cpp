@@ -7,7 +7,7 @@
 #include "game/dive/map/water/DepthSecretsBackgrounds.h"
 #include "game/dive/map/water/DepthSecretsDecors.h"
 #include "game/dive/map/water/DepthSecretsFishes.h"
-#include "game/dive/map/water/DepthSecretsIdleClock.h"
+#include "game/dive/map/water/DepthSecretsMapTicker.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
@@ -56,7 +56,7 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     auto& screen = page.AddNode("DiveScreen").Add<DepthSecretsScreenRoutingController>();
     Node& pane = screen.Pane();
     AddMapPool(screen.GetNode());
-    pane.Add<DepthSecretsIdleClock>();
+    pane.Add<DepthSecretsMapTicker>();
 
     Node& map = pane.AddNode("DiveMap");
     Node& content = map.AddNode("Water", Place::TopRow(0));

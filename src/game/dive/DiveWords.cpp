@@ -6,7 +6,7 @@
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "game/dive/map/marks/DepthSecretsLevelView.h"
 #include "game/dive/map/scroll/ItemsScrollControllerBase.h"
-#include "game/dive/map/water/DepthSecretsIdleClock.h"
+#include "game/dive/map/water/DepthSecretsMapTicker.h"
 #include "game/dive/progress/DepthSecretsRewardService.h"
 #include "game/dive/progress/DepthSecretsServicesInitializer.h"
 #include "kit/application/GlobalEventManager.h"
@@ -24,7 +24,7 @@ void AddDiveWords(JourneyWords& words)
     // The state of each level that has a view on the map, by its number as a text.
     words.Add(
         "diveMarks",
-        [](DepthSecretsIdleClock& map)
+        [](DepthSecretsMapTicker& map)
         {
             Json marks = Json::Object();
             for (const DepthSecretsLevelView* view : map.GetNode().FindAllInSubtree<DepthSecretsLevelView>())

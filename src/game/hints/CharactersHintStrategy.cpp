@@ -7,7 +7,7 @@
 namespace
 {
 template <class Selector>
-void TellSelectorOfLevel(Selector& selector, const HintLevel& level)
+void PassLevelToSelector(Selector& selector, const HintLevel& level)
 {
     if (auto* component = dynamic_cast<ILevelRequiredHintComponent*>(&selector))
         component->SetLevelInfo(level);
@@ -70,8 +70,8 @@ std::vector<HintAffectedCharacterInfo> CharactersHintStrategy::GetCharactersForH
     const WordsListController& words, const LevelInfo& level)
 {
     const HintBoard board(words, level);
-    TellSelectorOfLevel(*_wordsSelector, board.Level);
-    TellSelectorOfLevel(*_charsSelector, board.Level);
+    PassLevelToSelector(*_wordsSelector, board.Level);
+    PassLevelToSelector(*_charsSelector, board.Level);
     return board.ToSlots(_charsSelector->SelectCharacters(_wordsSelector->SelectWordsToHint(board.Words)));
 }
 

@@ -64,10 +64,11 @@ void HintController::UpdateState()
 Task<> HintController::UseOwedHint()
 {
     const Ref<LevelInfo> level = _levels->Level();
-    const auto isLeft = [&] { return !level || !_levels->IsPlaying(); };
+    const auto hasLeftLevel = [&] { return !level || !_levels->IsPlaying(); };
     co_await Wait::Until(
-        [&] { return isLeft() || !(_input->IsLocked() || _dialogs->IsExistDialogs() || _blackScreen->IsShown()); });
-    if (!isLeft())
+        [&]
+        { return hasLeftLevel() || !(_input->IsLocked() || _dialogs->IsExistDialogs() || _blackScreen->IsShown()); });
+    if (!hasLeftLevel())
         OnRVHintClick(level->State.OwedHint);
 }
 
@@ -183,8 +184,8 @@ void HintController::ShowLockMessage(const HintButtonView& button)
 void HintController::OnNoMoneyBehaviour(Callback<> useHintAction)
 {
     const NoMoneyHintBehaviourConfig& config = _noMoney->GetConfigData();
-    const bool isEmpty = config.DialogType == DialogType::Hint && !CanUseForVideo(HintType::Hint1);
-    if (!config.IsNoCoinDialogShow || isEmpty)
+    const bool hasNothingToOffer = config.DialogType == DialogType::Hint && !CanUseForVideo(HintType::Hint1);
+    if (!config.IsNoCoinDialogShow || hasNothingToOffer)
     {
         _dialogs->ShowDialog<StoreDialogController>().OpenedFrom(_levels->GameType(), "hint_click");
         return;

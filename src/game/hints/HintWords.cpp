@@ -25,7 +25,7 @@ void TapSlot(JourneyPlayer& player, const WordCharacterController& slot)
 }
 }
 
-bool FollowHintTutorial(JourneyPlayer& player)
+bool AdvanceHintTutorial(JourneyPlayer& player)
 {
     for (const auto& button : player.Services().Get<HintController>().HintButtons())
         if (button->IsTutorialHint())
@@ -67,5 +67,5 @@ void AddHintWords(JourneyWords& words)
     words.Add(
         "hintAnimation", [](HintAnimationTypeState& state, std::string name)
         { state.HintAnimationType = ParseEnum<HintAnimationType>(name); });
-    words.AddWayOut([](JourneyPlayer& player) { return FollowHintTutorial(player); });
+    words.AddWayOut([](JourneyPlayer& player) { return AdvanceHintTutorial(player); });
 }

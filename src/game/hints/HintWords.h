@@ -8,4 +8,4 @@ void AddHintWords(JourneyWords& words);
 
 // Takes the next step of a helper's tutorial. Where a letter has to be chosen, it cancels or, if that is impossible,
 // taps the first closed one. False when nothing of this is on the screen.
-bool FollowHintTutorial(JourneyPlayer& player);
+bool AdvanceHintTutorial(JourneyPlayer& player);

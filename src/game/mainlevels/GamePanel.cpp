@@ -32,15 +32,15 @@
 #include "game/play/judging/GameplayController.h"
 #include "game/play/judging/WordReports.h"
 #include "game/play/judging/WrongWordNotice.h"
+#include "game/play/LevelEventForwarder.h"
 #include "game/play/LevelPlayTime.h"
-#include "game/play/LevelReports.h"
+#include "game/play/LevelStartDialogs.h"
 #include "game/play/meanings/DictionaryButtonView.h"
 #include "game/play/panel/AdBannerPanel.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/panel/GameHeader.h"
 #include "game/play/panel/LevelStatisticsView.h"
 #include "game/play/scenery/LevelScenery.h"
-#include "game/play/StartDialogs.h"
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 #include "game/play/wheel/Wheel.h"
@@ -112,8 +112,8 @@ void InstallServices(Container& services)
     services.Bind<FoundWordsCounter>().Eager();
     services.Bind<WrongWordNotice>().Eager();
     services.Bind<BonusWordsController>().Eager();
-    services.Bind<LevelReports>().Eager();
-    services.Bind<StartDialogs>();
+    services.Bind<LevelEventForwarder>().Eager();
+    services.Bind<LevelStartDialogs>();
     services.Bind<MainLevelProgress>();
     services.Bind<MainLevelPlayerSettings>();
     services.Bind<MainLevelReports>();

@@ -53,7 +53,7 @@ void MainGameController::SaveProgress()
     ApplyPlayingTime();
     _level->SetLevelOpened(false);
     _completeGameInfo = _progress->Complete(*_level, seconds);
-    _reports->OnProgress(*_level, _completeGameInfo);
+    _reports->OnProgressSaved(*_level, _completeGameInfo);
 }
 
 LevelCompleteEventData MainGameController::GetCompleteEventData()
@@ -78,7 +78,7 @@ Task<> MainGameController::ShowFinalScreen(Callback<> onComplete)
 
 void MainGameController::HideFinalScreen(Callback<> onHide)
 {
-    _finalScreen->ContinueWith(std::move(onHide));
+    _finalScreen->LeaveThen(std::move(onHide));
 }
 
 void MainGameController::OnBack(Callback<> onGameViewHide)

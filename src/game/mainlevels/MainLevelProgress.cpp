@@ -24,7 +24,7 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
 
     CompleteGameInfo info{next.PackId, next.LevelInPackId};
     info.IsPackComplete = next.PackId != _packs.ScoreToLevelInfo(completed).PackId;
-    CountLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
+    AddLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
 
     // The first levels bring no shells or money box coins, because their short final screen could not show them.
     info.PreviousMoneyBoxCoins = _moneyBox.Info().StoredCoins;

@@ -22,7 +22,7 @@ void MainLevelReports::OnStart(const LevelInfo& level, bool isReopen)
     _biHelper.SendLevelStarted(level);
 }
 
-void MainLevelReports::OnProgress(const LevelInfo& level, const CompleteGameInfo& info)
+void MainLevelReports::OnProgressSaved(const LevelInfo& level, const CompleteGameInfo& info)
 {
     if (info.IsPackComplete)
         _analytics.TrackPackComplete(level.PackId, _sessions.GetTotalPlaingTimeSec());

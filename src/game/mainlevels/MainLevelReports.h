@@ -32,7 +32,7 @@ public:
     // isReopen has to be passed in, because the level has already been marked as opened.
     void OnStart(const LevelInfo& level, bool isReopen);
     // Call it after the last word, when the player is already on the next level.
-    void OnProgress(const LevelInfo& level, const CompleteGameInfo& info);
+    void OnProgressSaved(const LevelInfo& level, const CompleteGameInfo& info);
     // Call it when the board has faded out.
     void OnComplete(const LevelInfo& level);
 

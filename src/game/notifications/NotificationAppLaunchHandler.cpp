@@ -27,8 +27,8 @@ NotificationAppLaunchHandler::NotificationAppLaunchHandler(
 BaseDialogController* NotificationAppLaunchHandler::GetOpenAppByNotificationDialog()
 {
     const std::optional<std::string> id =
-        _platform.TryGetOnClickNotificationId({&_settings, &NotificationsPlayerSettings::OweGift});
-    BaseDialogController* dialog = ShowOwedGift();
+        _platform.TryGetOnClickNotificationId({&_settings, &NotificationsPlayerSettings::AddUncollectedGift});
+    BaseDialogController* dialog = ShowUncollectedGift();
     if (id && _config.Config().Notifications.Contains(*id))
     {
         _logger.Log("OnClick: notificationId = {0}", *id);
@@ -39,16 +39,16 @@ BaseDialogController* NotificationAppLaunchHandler::GetOpenAppByNotificationDial
 }
 
 // Shows one gift at a time; the next one follows at the next visit to the cove.
-BaseDialogController* NotificationAppLaunchHandler::ShowOwedGift()
+BaseDialogController* NotificationAppLaunchHandler::ShowUncollectedGift()
 {
     if (_dialogs.GetDialog<OpenAppByNotificationDialogController>())
         return nullptr;
-    for (const std::string& id : _settings.OwedGifts())
+    for (const std::string& id : _settings.UncollectedGifts())
     {
         const NotificationConfig* config = _config.Config().Notifications.Find(id);
         if (!config || !config->OpenDialogView || !config->Reward || config->Reward->Container.IsEmpty())
         {
-            _settings.ForgetGift(id);
+            _settings.RemoveUncollectedGift(id);
             continue;
         }
         const OpenAppDialogViewConfig& view = *config->OpenDialogView;

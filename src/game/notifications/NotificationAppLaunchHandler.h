@@ -27,7 +27,7 @@ public:
     BaseDialogController* GetOpenAppByNotificationDialog();
 
 private:
-    BaseDialogController* ShowOwedGift();
+    BaseDialogController* ShowUncollectedGift();
     void OnAppPause(bool isPaused);
 
     const NotificationConfigProvider& _config;

@@ -86,12 +86,12 @@ void NotificationsManager::UpdateScheduleAtOnce()
 Task<> NotificationsManager::UpdateNotification()
 {
     co_await Wait::Seconds(UpdateNotificationDelayMs / 1000.);
-    bool isSound = Guarded("reminders", [&] { _selector.UpdateDimensions(); });
-    while (isSound && !_notificationUpdateQueue.empty())
+    bool isSuccessful = Guarded("reminders", [&] { _selector.UpdateDimensions(); });
+    while (isSuccessful && !_notificationUpdateQueue.empty())
     {
         co_await Wait::Seconds(UpdateNotificationIntervalMs / 1000.);
         if (!_notificationUpdateQueue.empty())
-            isSound = Guarded("reminders", [&] { UpdateNextSlot(); });
+            isSuccessful = Guarded("reminders", [&] { UpdateNextSlot(); });
     }
     _notificationUpdateQueue.clear();
     _isUpdatingNotification = false;

@@ -17,33 +17,34 @@ public:
     // Midnight of the last day on which NotificationSessionTracker counted a first session.
     Saved<DateTime> CurrentNotificationDate{this, "_CurrentNotificationDate"};
 
-    // The reminders whose gift the player has not collected yet. OweGift returns only when the gift is saved on disk.
-    std::vector<std::string> OwedGifts() const { return _owedGifts; }
-    void OweGift(const std::string& notificationId)
+    // The reminders whose gift the player has not collected yet. AddUncollectedGift returns only when the gift is saved
+    // on disk.
+    std::vector<std::string> UncollectedGifts() const { return _uncollectedGifts; }
+    void AddUncollectedGift(const std::string& notificationId)
     {
-        std::vector<std::string> owed = _owedGifts;
-        if (std::ranges::find(owed, notificationId) == owed.end())
-            owed.push_back(notificationId);
-        _owedGifts = owed;
+        std::vector<std::string> gifts = _uncollectedGifts;
+        if (std::ranges::find(gifts, notificationId) == gifts.end())
+            gifts.push_back(notificationId);
+        _uncollectedGifts = gifts;
         _preferences.Flush();
         _preferences.WaitForDisk();
     }
     // Called together with crediting the gift, so that both are saved at once; also if the gift no longer exists.
-    void ForgetGift(const std::string& notificationId)
+    void RemoveUncollectedGift(const std::string& notificationId)
     {
-        std::vector<std::string> owed = _owedGifts;
-        if (std::erase(owed, notificationId) > 0)
-            _owedGifts = owed;
+        std::vector<std::string> gifts = _uncollectedGifts;
+        if (std::erase(gifts, notificationId) > 0)
+            _uncollectedGifts = gifts;
     }
 
     AnalyticsInfos GetAnalyticsInfo() const { return _changedInfo ? *_changedInfo : _analyticsInfo.Get(); }
 
     // Changes stay in memory until SaveAnalyticsInfo.
-    void RegisterAnalyticsInfo(const NotificationAnalyticsInfo& info) { Change().Set(info.IntervalType, info); }
+    void RegisterAnalyticsInfo(const NotificationAnalyticsInfo& info) { EditableInfo().Set(info.IntervalType, info); }
     void ResetAnalyticsInfo(NotificationIntervalType intervalType)
     {
         if (GetAnalyticsInfo().Contains(intervalType))
-            Change().Remove(intervalType);
+            EditableInfo().Remove(intervalType);
     }
     void SaveAnalyticsInfo()
     {
@@ -52,9 +53,9 @@ public:
     }
 
 private:
-    AnalyticsInfos& Change() { return _changedInfo ? *_changedInfo : _changedInfo.emplace(_analyticsInfo.Get()); }
+    AnalyticsInfos& EditableInfo() { return _changedInfo ? *_changedInfo : _changedInfo.emplace(_analyticsInfo.Get()); }
 
-    Saved<std::vector<std::string>> _owedGifts{this, "_NotificationOwedGifts"};
+    Saved<std::vector<std::string>> _uncollectedGifts{this, "_NotificationOwedGifts"};
     Saved<AnalyticsInfos> _analyticsInfo{this, "_NotificationsAnalyticsInfo"};
     std::optional<AnalyticsInfos> _changedInfo;
 };

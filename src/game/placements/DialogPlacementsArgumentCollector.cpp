@@ -21,7 +21,7 @@ int WholeHours(TimeSpan span)
 }
 
 // A name that ends in a colon is followed by the configured id of an offer or a promotion.
-const ConditionArguments ArgumentsToCome{
+const ConditionArguments ArgumentExamples{
     {"IapOffer:", 0},          {"PromoShowCount:", 0}, {"PromoRefuseCount:", 0}, {"PromoShowInterval:", 0},
     {"PreviousPlacement", ""}, {"PreviousSaleId", ""}, {"UsedItem", ""},
 };
@@ -119,13 +119,14 @@ ConditionArguments DialogPlacementsArgumentCollector::GetArguments(const std::ve
     return arguments;
 }
 
-ConditionArguments DialogPlacementsArgumentCollector::GetExamples(const std::vector<std::string>& names) const
+ConditionArguments DialogPlacementsArgumentCollector::GetArgumentsOrExamples(
+    const std::vector<std::string>& names) const
 {
     ConditionArguments arguments = GetArguments(names);
     for (const std::string& name : names)
     {
         const size_t colon = name.find(':');
-        const auto* example = ArgumentsToCome.Find(colon == name.npos ? name : name.substr(0, colon + 1));
+        const auto* example = ArgumentExamples.Find(colon == name.npos ? name : name.substr(0, colon + 1));
         if (example && !arguments.Contains(name))
             arguments.Add(name, *example);
     }

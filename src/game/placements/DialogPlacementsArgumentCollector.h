@@ -58,7 +58,7 @@ public:
     ConditionArguments GetArguments(const std::vector<std::string>& names) const override;
     // The same, for checking a condition in advance. Names that will get their value only later, from another document
     // or at the placement itself, have an example of the right type.
-    ConditionArguments GetExamples(const std::vector<std::string>& names) const;
+    ConditionArguments GetArgumentsOrExamples(const std::vector<std::string>& names) const;
 
     // Whole hours since then.
     int HoursSince(DateTime utc) const;

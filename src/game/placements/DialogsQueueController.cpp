@@ -24,10 +24,10 @@ void DialogsQueueController::AddDialogAction(DialogsPlacement placement, Callbac
 void DialogsQueueController::AddActionWithHighPriority(DialogsPlacement placement, Callback<> action)
 {
     _actions[placement].push_front(std::move(action));
-    GoOn(placement);
+    ShowNextWhenFree(placement);
 }
 
-Task<> DialogsQueueController::GoOn(DialogsPlacement placement)
+Task<> DialogsQueueController::ShowNextWhenFree(DialogsPlacement placement)
 {
     co_await _dialogs.UntilScreenIsFree();
     ShowNextDialog(placement);

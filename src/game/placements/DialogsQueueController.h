@@ -59,10 +59,10 @@ private:
             this, [placement, owner = Ref<Owner>(owner), open](DialogsQueueController& self)
             {
                 Guarded(TypeName<Owner>(), [&] { ((*owner).*open)(); });
-                self.GoOn(placement);
+                self.ShowNextWhenFree(placement);
             }};
     }
-    Task<> GoOn(DialogsPlacement placement);
+    Task<> ShowNextWhenFree(DialogsPlacement placement);
 
     // The screen that must be shown for the queue to continue.
     static RouterElementType ScreenOf(DialogsPlacement placement);

@@ -9,11 +9,11 @@
 #include "game/levels/LevelEvents.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/play/judging/WordReports.h"
+#include "game/play/LevelStartDialogs.h"
 #include "game/play/panel/BackButtonController.h"
-#include "game/play/StartDialogs.h"
 #include "game/progress/SessionPlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/screens/router/ScreenRenewal.h"
+#include "game/screens/router/ScreenRefresher.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteConfigService.h"
@@ -26,14 +26,14 @@ constexpr float FadeSeconds = 0.3f;
 constexpr float SecondsBeforeEnd = 0.3f;
 }
 
-void GameLevelController::Construct(ScreenRenewal& renewal)
+void GameLevelController::Construct(ScreenRefresher& refresher)
 {
-    renewal.OnGameScreenOutdated.Add(this, &GameLevelController::LeaveOutdatedScreen);
+    refresher.OnGameScreenOutdated.Add(this, &GameLevelController::LeaveOutdatedScreen);
 }
 
 void GameLevelController::StartMainGame()
 {
-    _startDialogs->OfferBeforeDailyLevel();
+    _startDialogs->QueueDailyLevelOffer();
     StartGame(::GameType::Base);
 }
 
@@ -57,24 +57,24 @@ void GameLevelController::StartGame(::GameType type)
 {
     SwitchMode(type);
     _input->Lock(*this);
-    bool isGuessed = false;
-    if (!Guarded("level", [&] { isGuessed = SetupLevel(); }))
-        return GiveUp();
+    bool isAlreadySolved = false;
+    if (!Guarded("level", [&] { isAlreadySolved = SetupLevel(); }))
+        return AbortStart();
 
     for (const Ref<Node>& view : {_header, _board})
     {
         view->SetActive(true);
         Tween::Fade(view, 1, FadeSeconds);
     }
-    if (isGuessed)
+    if (isAlreadySolved)
         return OnAllWordsGuessed(false);
 
     // Whatever goes wrong around the board, the player can play on it.
     Guarded("OnLevelStart", [&] { _reports->OnLevelStart(*_level); });
     Guarded("StartGame", [&] { _mode->StartGame(); });
     _events->OnLevelStart(_level.get());
-    _globalEvents->OnPlayerSettingsRestored.Add(this, &GameLevelController::OnOtherProgress);
-    _globalEvents->OnLocaleChanged.Add(this, &GameLevelController::OnOtherProgress);
+    _globalEvents->OnPlayerSettingsRestored.Add(this, &GameLevelController::OnProgressReplaced);
+    _globalEvents->OnLocaleChanged.Add(this, &GameLevelController::OnProgressReplaced);
 
     Sequence start;
     start.AppendCallback(this, &GameLevelController::OnStartAnimationEnd);
@@ -105,7 +105,7 @@ bool GameLevelController::SetupLevel()
     return _gameplay->Setup(*_level);
 }
 
-void GameLevelController::GiveUp()
+void GameLevelController::AbortStart()
 {
     _mode->ResetController();
     _mode = nullptr;
@@ -205,19 +205,19 @@ void GameLevelController::ClearLevel()
     _tutorials->UnlockTutorials(ShowTutorialEventType::OnStartLevel);
     _input->Unlock(*this);
     _events->OnLevelClear();
-    _globalEvents->OnPlayerSettingsRestored.Remove(this, &GameLevelController::OnOtherProgress);
-    _globalEvents->OnLocaleChanged.Remove(this, &GameLevelController::OnOtherProgress);
+    _globalEvents->OnPlayerSettingsRestored.Remove(this, &GameLevelController::OnProgressReplaced);
+    _globalEvents->OnLocaleChanged.Remove(this, &GameLevelController::OnProgressReplaced);
 }
 
 // Developers can always go back.
-bool GameLevelController::IsWayBackShown() const
+bool GameLevelController::CanGoBack() const
 {
     return _header->FindInSubtree<BackButtonController>()->GetNode().IsActiveInTree() || _config->IsCheatPanelEnabled();
 }
 
 void GameLevelController::OnBack()
 {
-    if (!IsPlaying() || !IsWayBackShown() || _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
+    if (!IsPlaying() || !CanGoBack() || _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
         return;
     SaveBoard();
     LeaveLevel();
@@ -225,7 +225,7 @@ void GameLevelController::OnBack()
 
 // Leaves the level without saving the board, because the progress now comes from the cloud or belongs to another
 // language.
-void GameLevelController::OnOtherProgress()
+void GameLevelController::OnProgressReplaced()
 {
     if (_mode && !_isLevelComplete)
         LeaveLevel();
@@ -248,10 +248,10 @@ void GameLevelController::LeaveOutdatedScreen()
 void GameLevelController::LeaveLevel()
 {
     _reports->OnLevelLeave();
-    const Ref<BaseGameController> left = std::exchange(_mode, nullptr);
-    left->ResetController();
-    left->GetNode().SetActive(false);
-    left->OnBack({this, &GameLevelController::ClearLevel});
+    const Ref<BaseGameController> previousMode = std::exchange(_mode, nullptr);
+    previousMode->ResetController();
+    previousMode->GetNode().SetActive(false);
+    previousMode->OnBack({this, &GameLevelController::ClearLevel});
     _events->OnLevelLeave();
 }
 

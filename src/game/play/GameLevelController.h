@@ -14,9 +14,9 @@ class InputController;
 class LevelEvents;
 class MyDtTime;
 class RemoteConfigService;
-class ScreenRenewal;
+class ScreenRefresher;
 class SessionPlayerSettings;
-class StartDialogs;
+class LevelStartDialogs;
 class TutorialsController;
 class WordReports;
 enum class DailyLevelOpenState : int;
@@ -28,10 +28,10 @@ public:
     // Header and board fade out when the level is complete.
     GameLevelController(Node& header, Node& board) : _header(header), _board(board) {}
 
-    void Construct(ScreenRenewal& renewal);
+    void Construct(ScreenRefresher& refresher);
 
     // Raised before the menu makes way for a daily level or a dive, so that the right scenery is there first.
-    Event<::GameType> OnGameAhead;
+    Event<::GameType> OnGameOpening;
 
     // Each of these continues the level that was left in its mode. Call them when the game screen is shown or about to
     // be.
@@ -72,16 +72,16 @@ private:
     // True when every word is guessed already.
     bool SetupLevel();
     // Called when the level could not be created.
-    void GiveUp();
+    void AbortStart();
     Task<> GoToMainMenu();
     void OnStartAnimationEnd();
 
-    bool IsWayBackShown() const;
+    bool CanGoBack() const;
     void CompleteLevel(bool isLevelStarted);
     void ShowFinalScreen(bool isLevelStarted);
     void LeaveLevel();
     void ClearLevel();
-    void OnOtherProgress();
+    void OnProgressReplaced();
     void LeaveOutdatedScreen();
 
     Ref<Node> _header;
@@ -97,7 +97,7 @@ private:
     Service<QuestsEvents> _quests;
     Service<SessionPlayerSettings> _sessions;
     Service<DailyLevelPlayerSettings> _dailyLevels;
-    Service<StartDialogs> _startDialogs;
+    Service<LevelStartDialogs> _startDialogs;
     Service<const RemoteConfigService> _config;
     Service<const MyDtTime> _time;
 

@@ -28,7 +28,7 @@ bool CanBeFormed(std::u32string word, std::u32string letters)
     return std::includes(letters.begin(), letters.end(), word.begin(), word.end());
 }
 
-void AwaitTouches(JourneyPlayer& player, const std::string& purpose)
+void WaitUntilTouchable(JourneyPlayer& player, const std::string& purpose)
 {
     const InputController& input = player.Services().Get<InputController>();
     for (int frames = 0; input.IsLocked(); ++frames)
@@ -40,32 +40,32 @@ void AwaitTouches(JourneyPlayer& player, const std::string& purpose)
 }
 
 // Waits until the wheel accepts touches, and returns the finger's path along the word.
-std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
+std::vector<Vec2> FindSwipePath(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
 {
-    AwaitTouches(player, "swipe of " + word);
-    std::vector<Vec2> way = wheel.GetTutorialPath(word);
-    if (way.empty() || way.size() != CountCharacters(word))
+    WaitUntilTouchable(player, "swipe of " + word);
+    std::vector<Vec2> path = wheel.GetTutorialPath(word);
+    if (path.empty() || path.size() != CountCharacters(word))
         throw ArgumentError("the wheel does not have the letters of " + word);
-    return way;
+    return path;
 }
 
 void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
 {
-    player.Drag(FindWay(player, wheel, word));
+    player.Drag(FindSwipePath(player, wheel, word));
 }
 
 // Helpers with a tutorial are used first. A word completes itself once helpers, crossings or free letters have opened
 // all its letters.
 void Solve(JourneyPlayer& player, const CombineCharacterController& wheel, const GameLevelController& levels)
 {
-    constexpr int MostTutorialSteps = 600;
+    constexpr int MaxTutorialSteps = 600;
     const auto targets = RunningLevel(levels).WordInfos();
     for (const auto& target : targets)
     {
-        for (int steps = 0; !target->IsGuessed && steps < MostTutorialSteps; ++steps)
+        for (int steps = 0; !target->IsGuessed && steps < MaxTutorialSteps; ++steps)
         {
-            AwaitTouches(player, "swipe of " + target->Word);
-            if (target->HasHiddenCharacter() && !FollowHintTutorial(player))
+            WaitUntilTouchable(player, "swipe of " + target->Word);
+            if (target->HasHiddenCharacter() && !AdvanceHintTutorial(player))
                 break;
             player.RunFrame();
         }
@@ -95,9 +95,9 @@ void AddPlayWords(JourneyWords& words)
         "hold",
         [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word)
         {
-            std::vector<Vec2> way = FindWay(player, wheel, word);
-            way.push_back(Lerp(way.back(), wheel.GetNode().WorldCenter(), 0.7f));
-            player.Hold(way);
+            std::vector<Vec2> path = FindSwipePath(player, wheel, word);
+            path.push_back(Lerp(path.back(), wheel.GetNode().WorldCenter(), 0.7f));
+            player.Hold(path);
         });
     // Finds the rest of the words.
     words.Add(

@@ -37,7 +37,7 @@ PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const M
 }
 
 // While the clock has lost the date, the last known month goes on.
-DateTime PlayerProgressSettings::PresentMonth() const
+DateTime PlayerProgressSettings::CurrentMonth() const
 {
     if (!_time.IsSet())
         return _ratingMonth;
@@ -47,7 +47,7 @@ DateTime PlayerProgressSettings::PresentMonth() const
 
 void PlayerProgressSettings::AddMonthRaiting(int value)
 {
-    const DateTime month = PresentMonth();
+    const DateTime month = CurrentMonth();
     if (_ratingMonth.Get() != month)
     {
         OrderedMap<std::string, int> scores = _ratingMonthScores;
@@ -87,7 +87,7 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRatingParticip
                 {WordsFound.In(locale), BonusWordsFound.In(locale), RuvuvovodStarsCollected.In(locale)});
     }
     // The points of an earlier month must not appear in this month's leaderboard.
-    const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() != PresentMonth();
+    const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() != CurrentMonth();
     snapshot.Raiting = {
         isRatingParticipant, RatingScore, isMonthOver ? 0 : RatingMonthScore.Get(), region,
         LeaderboardHelper::GetMonthIntervalName(_time)};
@@ -104,7 +104,7 @@ void PlayerProgressSettings::SetSnapshot(const PlayerProgressSnapshot& snapshot,
     if (snapshot.Raiting.MonthCollection != LeaderboardHelper::GetMonthIntervalName(_time))
         return;
     RatingMonthScore = snapshot.Raiting.RatingMonthScore;
-    _ratingMonth = PresentMonth();
+    _ratingMonth = CurrentMonth();
 }
 
 std::string PlayerProgressSettings::StoreState() const

@@ -38,7 +38,7 @@ public:
     void RestoreState(std::string_view value);
 
 private:
-    DateTime PresentMonth() const;
+    DateTime CurrentMonth() const;
     void SetProgress(const OrderedMap<std::string, PlayerProgressLocaleState>& progress);
 
     const MyDtTime& _time;

@@ -10,7 +10,7 @@
 namespace
 {
 // The feature in which a quest is played.
-const std::map<std::string, UnLockElementType> Places = {
+const std::map<std::string, UnLockElementType> QuestFeatures = {
     {"d03", UnLockElementType::Roulette},
     {"d05", UnLockElementType::Ruvuvovod},
     {"d06", UnLockElementType::DepthSecrets}};
@@ -22,10 +22,10 @@ bool IsInstallQuest(const std::string& questId)
 }
 
 // The settings list our other games: i01 is about the first, all others about the second.
-std::string OfOtherGame(const std::vector<std::string>& texts, const std::string& questId)
+std::string TextOfOtherGame(const std::vector<std::string>& texts, const std::string& questId)
 {
-    const size_t place = questId == "i01" ? 0 : 1;
-    return place < texts.size() ? texts[place] : "";
+    const size_t index = questId == "i01" ? 0 : 1;
+    return index < texts.size() ? texts[index] : "";
 }
 }
 
@@ -50,7 +50,7 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     if (questId == "a01")
         quest->ClickAction = {&_actions, &QuestActions::OnClick_Additional01};
     if (quest->QuestType == QuestType::Install)
-        quest->DescriptionParam = OfOtherGame(_settings.OtherGameNames, questId);
+        quest->DescriptionParam = TextOfOtherGame(_settings.OtherGameNames, questId);
     if (quest->QuestType == QuestType::Install || questId == "s02")
     {
         const std::string link = LinkOf(questId);
@@ -61,10 +61,10 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     return quest;
 }
 
-bool QuestCatalogue::IsOff(const std::string& questId) const
+bool QuestCatalogue::IsFeatureOff(const std::string& questId) const
 {
-    const auto place = Places.find(questId);
-    return place != Places.end() && _elements.IsOff(place->second);
+    const auto feature = QuestFeatures.find(questId);
+    return feature != QuestFeatures.end() && _elements.IsOff(feature->second);
 }
 
 std::string QuestCatalogue::DescriptionKeyOf(const std::string& questId) const
@@ -78,7 +78,7 @@ std::string QuestCatalogue::LinkOf(const std::string& questId) const
 {
     if (questId == "s02")
         return _settings.InstagramLink;
-    return IsInstallQuest(questId) ? OfOtherGame(_settings.OtherGameLinks, questId) : "";
+    return IsInstallQuest(questId) ? TextOfOtherGame(_settings.OtherGameLinks, questId) : "";
 }
 
 bool QuestCatalogue::IsDiveOpen() const

@@ -26,7 +26,7 @@ public:
     // Null for an unknown id.
     std::shared_ptr<QuestData> Build(const std::string& questId) const;
     // Whether the feature that the quest needs is switched off.
-    bool IsOff(const std::string& questId) const;
+    bool IsFeatureOff(const std::string& questId) const;
     // The text key of the quest's description, which can depend on feature gates.
     std::string DescriptionKeyOf(const std::string& questId) const;
     // The link that the quest asks the player to open. Empty for quests without one.

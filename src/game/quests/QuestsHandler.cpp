@@ -17,10 +17,10 @@ QuestsHandler::QuestsHandler(
       _elements(elements)
 {
     events.OnLevelComplete.Add(this, &QuestsHandler::OnLevelComplete);
-    events.OnRewardVideoShown.Add(this, [](QuestsHandler& self) { self.Count("d02"); });
-    events.OnDailyBonusUsed.Add(this, [](QuestsHandler& self) { self.Count("d03"); });
-    events.OnHintUsed.Add(this, [](QuestsHandler& self) { self.Count("a04"); });
-    events.OnBoughtProduct.Add(this, [](QuestsHandler& self) { self.Decide("a01"); });
+    events.OnRewardVideoShown.Add(this, [](QuestsHandler& self) { self.AddProgress("d02"); });
+    events.OnDailyBonusUsed.Add(this, [](QuestsHandler& self) { self.AddProgress("d03"); });
+    events.OnHintUsed.Add(this, [](QuestsHandler& self) { self.AddProgress("a04"); });
+    events.OnBoughtProduct.Add(this, [](QuestsHandler& self) { self.FinishQuest("a01"); });
     events.OnLinkOpened.Add(this, &QuestsHandler::OnLinkOpened);
     events.OnAppOpened.Add(this, &QuestsHandler::OnAppOpened);
 }
@@ -45,29 +45,29 @@ void QuestsHandler::InitializeAdditional06()
 
 void QuestsHandler::OnLevelComplete(const LevelCompleteEventData& data)
 {
-    Count("d01");
+    AddProgress("d01");
     if (!data.WithMistake)
-        Count("d04");
+        AddProgress("d04");
     if (dynamic_cast<const DailyLevelInfo*>(data.Level))
-        Decide("d05", data.DailyLevelStarsCollected == 3);
+        FinishQuest("d05", data.DailyLevelStarsCollected == 3);
     if (dynamic_cast<const DepthSecretsLevelInfo*>(data.Level))
-        Count("d06");
-    Count("a03");
+        AddProgress("d06");
+    AddProgress("a03");
     if (dynamic_cast<const MainLevelInfo*>(data.Level))
-        Count("a05", data.RatingCollected);
+        AddProgress("a05", data.RatingCollected);
 }
 
 void QuestsHandler::OnLinkOpened(const std::string& link)
 {
     for (const char* id : {"i01", "i02", "s02"})
         if (!link.empty() && link == _catalogue.LinkOf(id))
-            Decide(id);
+            FinishQuest(id);
 }
 
 void QuestsHandler::OnAppOpened(bool isUpdate)
 {
     if (isUpdate)
-        Count("a06");
+        AddProgress("a06");
     else if (InProgress("a06"))
     {
         _settings.SetProgress("a06", 1);
@@ -75,7 +75,7 @@ void QuestsHandler::OnAppOpened(bool isUpdate)
     }
 }
 
-void QuestsHandler::Count(const std::string& questId, int amount)
+void QuestsHandler::AddProgress(const std::string& questId, int amount)
 {
     if (!InProgress(questId))
         return;
@@ -85,7 +85,7 @@ void QuestsHandler::Count(const std::string& questId, int amount)
     quest.OnStateUpdated();
 }
 
-void QuestsHandler::Decide(const std::string& questId, bool isReached)
+void QuestsHandler::FinishQuest(const std::string& questId, bool isReached)
 {
     if (!InProgress(questId))
         return;

@@ -28,8 +28,8 @@ private:
     void OnLinkOpened(const std::string& link);
     void OnAppOpened(bool isUpdate);
 
-    void Count(const std::string& questId, int amount = 1);
-    void Decide(const std::string& questId, bool isReached = true);
+    void AddProgress(const std::string& questId, int amount = 1);
+    void FinishQuest(const std::string& questId, bool isReached = true);
 
     QuestsManager& _quests;
     const QuestCatalogue& _catalogue;

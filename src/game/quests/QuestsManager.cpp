@@ -39,7 +39,7 @@ bool QuestsManager::CanBeShown(const std::string& questId) const
 {
     // A reward that is ready can be collected even if the quest's feature has been switched off.
     if (!HasQuestData(questId) ||
-        (_catalogue.IsOff(questId) && _settings.GetState(questId) == QuestStateType::InProgress))
+        (_catalogue.IsFeatureOff(questId) && _settings.GetState(questId) == QuestStateType::InProgress))
         return false;
     // The description can depend on feature gates, which open only after the quests have been created.
     QuestData& quest = *GetQuestData(questId);

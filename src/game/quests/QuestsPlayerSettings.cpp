@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr int RewardWaits = -1;
+constexpr int RewardReady = -1;
 
 template <class K, class V, class Form>
 V EntryOf(const Saved<OrderedMap<K, V>, Form>& saved, const K& key)
@@ -25,7 +25,7 @@ void SetEntry(Saved<OrderedMap<K, V>, Form>& saved, const K& key, const V& value
     saved = map;
 }
 
-bool HoldsId(const std::vector<std::string>& ids, const std::string& id)
+bool ContainsId(const std::vector<std::string>& ids, const std::string& id)
 {
     return std::ranges::find(ids, id) != ids.end();
 }
@@ -115,7 +115,7 @@ void QuestsPlayerSettings::SetQuestComplete(const std::string& questId, bool isC
 
 bool QuestsPlayerSettings::IsQuestComplete(const std::string& questId) const
 {
-    return HoldsId(CompleteQuests, questId);
+    return ContainsId(CompleteQuests, questId);
 }
 
 std::vector<std::string> QuestsPlayerSettings::GetActiveQuests(QuestType questType) const
@@ -130,7 +130,7 @@ void QuestsPlayerSettings::SetActiveQuests(QuestType questType, const std::vecto
 
 bool QuestsPlayerSettings::IsQuestActive(const std::string& questId) const
 {
-    return std::ranges::any_of(_active.Get(), [&](const auto& group) { return HoldsId(group.second, questId); });
+    return std::ranges::any_of(_active.Get(), [&](const auto& group) { return ContainsId(group.second, questId); });
 }
 
 void QuestsPlayerSettings::RemoveActiveQuest(const std::string& questId)
@@ -216,7 +216,7 @@ QuestsSnapshot QuestsPlayerSettings::GetSnapshot() const
     for (const std::string& id : SyncQuests)
     {
         snapshot.Step.Set(id, GetCurrentStep(id));
-        snapshot.Progress.Set(id, GetState(id) == QuestStateType::GetReward ? RewardWaits : GetProgress(id));
+        snapshot.Progress.Set(id, GetState(id) == QuestStateType::GetReward ? RewardReady : GetProgress(id));
     }
     return snapshot;
 }
@@ -229,18 +229,18 @@ void QuestsPlayerSettings::SetSnapshot(const QuestsSnapshot& snapshot)
     std::vector<std::string> complete;
     for (const std::vector<std::string>& ids : {CompleteQuests.Get(), snapshot.Complete})
         for (const std::string& id : ids)
-            if (!HoldsId(complete, id))
+            if (!ContainsId(complete, id))
                 complete.push_back(id);
     CompleteQuests = complete;
 
     for (const std::string& id : SyncQuests)
     {
-        if (HoldsId(complete, id) || !snapshot.Step.Contains(id) || !snapshot.Progress.Contains(id))
+        if (ContainsId(complete, id) || !snapshot.Step.Contains(id) || !snapshot.Progress.Contains(id))
             continue;
-        const bool waits = snapshot.Progress.At(id) == RewardWaits;
+        const bool isReady = snapshot.Progress.At(id) == RewardReady;
         SetCurrentStep(id, snapshot.Step.At(id));
-        SetProgress(id, waits ? 0 : snapshot.Progress.At(id));
-        SetEntry(_states, id, waits ? QuestStateType::GetReward : QuestStateType::InProgress);
+        SetProgress(id, isReady ? 0 : snapshot.Progress.At(id));
+        SetEntry(_states, id, isReady ? QuestStateType::GetReward : QuestStateType::InProgress);
     }
 }
 

@@ -36,9 +36,10 @@ void BlackScreen::ShowBlackScreen(Callback<> onLockerClick)
     _blocker->GetNode().SetTouchable(true);
     // A screen is set up while the previous one still fades out. The dimming waits for that, so that only the new
     // screen gets dark.
-    const RouterElementType last = _router->PreviousRouterElement();
-    const bool isLastSeen = last != _router->CurrentRouterElement() && _router->IsRouterElementActive(last);
-    Tween::Alpha(_blocker, ShownAlpha, FadeSeconds).SetDelay(isLastSeen ? FadeSeconds : 0);
+    const RouterElementType previous = _router->PreviousRouterElement();
+    const bool isPreviousVisible =
+        previous != _router->CurrentRouterElement() && _router->IsRouterElementActive(previous);
+    Tween::Alpha(_blocker, ShownAlpha, FadeSeconds).SetDelay(isPreviousVisible ? FadeSeconds : 0);
 }
 
 void BlackScreen::HideBlackScreen()
@@ -56,7 +57,7 @@ void BlackScreen::HideBlackScreen()
 
 void BlackScreen::AddTutorialObject(Node& node)
 {
-    if (std::ranges::any_of(_lifted, [&](const Lifted& lifted) { return lifted.What == &node; }))
+    if (std::ranges::any_of(_lifted, [&](const Lifted& lifted) { return lifted.Target == &node; }))
         return;
     _lifted.push_back({node, node.OwnLayer()});
     node.SetLayer(Layer::Tutorial, AboveBlackScreen);
@@ -64,7 +65,7 @@ void BlackScreen::AddTutorialObject(Node& node)
 
 void BlackScreen::RemoveTutorialObject(Node& node)
 {
-    const auto lifted = std::ranges::find_if(_lifted, [&](const Lifted& other) { return other.What == &node; });
+    const auto lifted = std::ranges::find_if(_lifted, [&](const Lifted& other) { return other.Target == &node; });
     if (lifted == _lifted.end())
         return;
     if (lifted->OwnLayer)
@@ -83,8 +84,8 @@ void BlackScreen::Click()
 
 // Each touch counts only once, or the end of a swipe would skip the tip that its beginning has opened. Taps during the
 // fade are ignored: they were meant for something else, and many tips appear only once.
-void BlackScreen::CountTouch()
+void BlackScreen::HandleTouch()
 {
-    if (!Tweens::IsAnyPlaying(*_blocker) && !std::exchange(_isTouchCounted, true))
+    if (!Tweens::IsAnyPlaying(*_blocker) && !std::exchange(_isTouchHandled, true))
         Click();
 }

@@ -27,16 +27,16 @@ public:
 
     // Does what a tap on the dimmed screen does.
     void Click();
-    void OnBeforeDrag(PointerEvent&) override { _isTouchCounted = false; }
-    void OnBeginDrag(PointerEvent&) override { CountTouch(); }
-    void OnPointerClick(PointerEvent&) override { CountTouch(); }
+    void OnBeforeDrag(PointerEvent&) override { _isTouchHandled = false; }
+    void OnBeginDrag(PointerEvent&) override { HandleTouch(); }
+    void OnPointerClick(PointerEvent&) override { HandleTouch(); }
 
 private:
-    void CountTouch();
+    void HandleTouch();
 
     struct Lifted
     {
-        Ref<Node> What;
+        Ref<Node> Target;
         std::optional<Node::LayerPlace> OwnLayer;
     };
 
@@ -45,5 +45,5 @@ private:
     Ref<ColorRect> _blocker;
     Callback<> _onLockerClick;
     int _requests = 0;
-    bool _isTouchCounted = false;
+    bool _isTouchHandled = false;
 };

@@ -19,7 +19,7 @@ enum class MenuPlace
 // The round button of a feature, and the note on its lower edge. Hide the button's node to hide both.
 struct MenuButton
 {
-    Button& Round;
+    Button& RoundButton;
     Chip& Note;
 };
 

@@ -43,10 +43,10 @@ FirestoreTeamsController::FirestoreTeamsController(
     account.AuthController().OnAuthenticate.Add(this, &FirestoreTeamsController::OnUserChanged);
     sessions.OnDateChanged.Add(this, &FirestoreTeamsController::OnDateChanged);
     OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
-    _settling = SettlePendingAction();
+    _resolving = ResolvePendingAction();
 }
 
-bool FirestoreTeamsController::IsTeamUnread() const
+bool FirestoreTeamsController::NeedsTeamSync() const
 {
     return !HasTeam() && !_settings.TeamName.Get().empty();
 }
@@ -87,15 +87,15 @@ Task<FirestoreTeamsController::Document> FirestoreTeamsController::GetTeamByName
     co_return document->TeamInfo ? document : Document();
 }
 
-Task<> FirestoreTeamsController::FollowAccount()
+Task<> FirestoreTeamsController::SyncSavedTeam()
 {
     if (const std::string team = _settings.TeamName; !team.empty())
         co_await Sync(team);
 }
 
-Task<bool> FirestoreTeamsController::LeaveAccount()
+Task<bool> FirestoreTeamsController::LeaveSavedTeam()
 {
-    co_await FollowAccount();
+    co_await SyncSavedTeam();
     co_return !HasTeam() || co_await Leave();
 }
 
@@ -121,12 +121,12 @@ Task<> FirestoreTeamsController::Sync(std::string teamName)
 
 bool FirestoreTeamsController::CheckIfMember(const Document& document, const std::string& teamName)
 {
-    if (document->ReadState() != DocumentReadState::Missing && document->Lists(CurrentMemberId()))
+    if (document->ReadState() != DocumentReadState::Missing && document->HasMember(CurrentMemberId()))
         return true;
     // While the player is leaving the team, the changed document can arrive before the answer to that operation.
     if (const TeamPendingAction action = _settings.PendingAction;
         action.Kind == TeamActionKind::Leave && action.Team == teamName)
-        Settle(document);
+        ApplyPendingAction(document);
     // The player may already be in another team.
     else if (_settings.TeamName.Get() == teamName)
     {
@@ -159,7 +159,7 @@ void FirestoreTeamsController::Exit()
     document->OnMissingEvent.RemoveAll(this);
     document->Unsubscribe();
     // Keeps the document alive, because this may run inside one of its own events.
-    _leftDocument = document;
+    _previousDocument = document;
     OnTeamDocumentChangedEvent(nullptr);
     OnTeamStatusChangedEvent(false);
 }

@@ -27,7 +27,7 @@ private:
 
 // Follows the player's team, and does everything that a player can do with teams. Nothing on the device changes before
 // the cloud has stored it. Operations return whether it was stored; if not, LastFailure tells why.
-class FirestoreTeamsController : public TeamsController, public IAccountFollower
+class FirestoreTeamsController : public TeamsController, public IAccountTeam
 {
 public:
     using Document = std::shared_ptr<::TeamDocument>;
@@ -44,7 +44,7 @@ public:
 
     bool HasTeam() const { return _document != nullptr; }
     // True if the player's saved team could not be read yet. Sync has to be tried again then.
-    bool IsTeamUnread() const;
+    bool NeedsTeamSync() const;
     const std::string& Name() const { return _name; }
     // Null if the player has no team.
     const ::TeamDocument* TeamDocument() const { return _document.get(); }
@@ -58,8 +58,8 @@ public:
     int PlayerLevel() const;
 
     // Reads the player's saved team.
-    Task<> FollowAccount() override;
-    Task<bool> LeaveAccount() override;
+    Task<> SyncSavedTeam() override;
+    Task<bool> LeaveSavedTeam() override;
     // Both throw if the cloud does not answer. GetTeamByName returns null if there is no such team.
     Task<> Sync(std::string teamName);
     Task<Document> GetTeamByName(std::string teamName);
@@ -86,9 +86,10 @@ private:
     bool Fail(TeamFailure failure);
     Task<bool> SaveDocument(Document document, Operation operation, bool needValidate);
     // Like SaveDocument, but saves the pending action first, and afterwards changes the device accordingly.
-    Task<bool> SaveNoted(TeamPendingAction action, Document document, Operation operation, bool needValidate);
-    Task<> SettlePendingAction();
-    void Settle(const Document& document);
+    Task<bool> SaveWithPendingAction(
+        TeamPendingAction action, Document document, Operation operation, bool needValidate);
+    Task<> ResolvePendingAction();
+    void ApplyPendingAction(const Document& document);
 
     void Enter(const std::string& teamName, const Document& document);
     void Exit();
@@ -107,7 +108,7 @@ private:
     const BuildSettings& _build;
 
     Document _document;
-    Document _leftDocument;
+    Document _previousDocument;
     std::string _name;
     // The player for whom the document was subscribed.
     std::string _memberId;
@@ -115,5 +116,5 @@ private:
     std::string _lastChatKey;
     // The last write has left the device, and no answer has come.
     bool _isLastWriteInDoubt = false;
-    Task<> _settling = Task<>::From();
+    Task<> _resolving = Task<>::From();
 };

@@ -14,7 +14,7 @@
 
 namespace
 {
-constexpr double SecondsToNextLook = 5;
+constexpr double SecondsToNextTry = 5;
 
 bool HasHappened(const TeamPendingAction& action, const TeamDocument& team)
 {
@@ -22,13 +22,13 @@ bool HasHappened(const TeamPendingAction& action, const TeamDocument& team)
     switch (action.Kind)
     {
     case TeamActionKind::Leave:
-        return !team.Lists(action.MemberId);
+        return !team.HasMember(action.MemberId);
     case TeamActionKind::Help:
         return !request || HasHelped(*request, action.MemberId);
     case TeamActionKind::Collect:
         return !request;
     default:
-        return team.Lists(action.MemberId);
+        return team.HasMember(action.MemberId);
     }
 }
 }
@@ -74,18 +74,18 @@ Task<bool> FirestoreTeamsController::SaveDocument(Document document, Operation o
     {
         LogCloudFailure(std::current_exception());
         Fail(TeamFailure::NoConnection);
-        _isLastWriteInDoubt = actor && IsPassingFailure(std::current_exception());
+        _isLastWriteInDoubt = actor && IsTransientFailure(std::current_exception());
     }
     co_return false;
 }
 
-Task<bool> FirestoreTeamsController::SaveNoted(
+Task<bool> FirestoreTeamsController::SaveWithPendingAction(
     TeamPendingAction action, Document document, Operation operation, bool needValidate)
 {
     if (!document)
         co_return Fail(TeamFailure::NotAllowed);
     if (_settings.PendingAction.IsStored())
-        co_return Fail(_settling.IsEnded() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
+        co_return Fail(_resolving.IsEnded() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
     // Refuses what has already been done. If that were saved as pending and the game killed, the next start would pay
     // for it again.
     if (document == _document)
@@ -101,17 +101,17 @@ Task<bool> FirestoreTeamsController::SaveNoted(
     co_await Wait::NextFrame();
     const bool isStored = co_await SaveDocument(document, std::move(operation), needValidate);
     if (isStored)
-        Settle(document);
+        ApplyPendingAction(document);
     else if (_isLastWriteInDoubt)
-        _settling = SettlePendingAction();
+        _resolving = ResolvePendingAction();
     else
         _settings.PendingAction.Delete();
     co_return isStored;
 }
 
-Task<> FirestoreTeamsController::SettlePendingAction()
+Task<> FirestoreTeamsController::ResolvePendingAction()
 {
-    for (double pause = 0; _settings.PendingAction.IsStored(); pause = SecondsToNextLook)
+    for (double pause = 0; _settings.PendingAction.IsStored(); pause = SecondsToNextTry)
     {
         co_await Wait::RealSeconds(pause);
         if (!_account.IsInitialize() || !_account.IsAccountLinked())
@@ -129,12 +129,12 @@ Task<> FirestoreTeamsController::SettlePendingAction()
             continue;
         if (state == DocumentReadState::Unreadable || !HasHappened(action, *document))
             co_return _settings.PendingAction.Delete();
-        Settle(document);
-        _player.ShowCoins();
+        ApplyPendingAction(document);
+        _player.UpdateCoinCounters();
     }
 }
 
-void FirestoreTeamsController::Settle(const Document& document)
+void FirestoreTeamsController::ApplyPendingAction(const Document& document)
 {
     const TeamPendingAction action = _settings.PendingAction;
     _settings.PendingAction.Delete();
@@ -159,10 +159,10 @@ void FirestoreTeamsController::Settle(const Document& document)
         Exit();
         break;
     case TeamActionKind::Help:
-        _player.PayForHelp(Config());
+        _player.CreditHelpReward(Config());
         break;
     case TeamActionKind::Collect:
-        _player.PayForRequest(Config());
+        _player.CreditRequestedItems(Config());
         break;
     }
     _sync.SetFirestoreNeedToSave();
@@ -173,13 +173,13 @@ Task<bool> FirestoreTeamsController::Create(std::string teamName, TeamInfo teamI
     teamName = TrimWhiteSpace(teamName);
     if (!IsValidPathName(teamName))
         co_return Fail(TeamFailure::BadName);
-    if (HasTeam() || IsTeamUnread())
+    if (HasTeam() || NeedsTeamSync())
         co_return Fail(HasTeam() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
     if (_player.Coins() < price)
         co_return Fail(TeamFailure::NotEnoughCoins);
-    const Operation found = [&](auto& team, auto& actor) { return TeamOperations::Found(team, actor, teamInfo); };
+    const Operation create = [&](auto& team, auto& actor) { return TeamOperations::Create(team, actor, teamInfo); };
     const TeamPendingAction action{.Kind = TeamActionKind::Found, .Team = teamName, .Price = price};
-    co_return co_await SaveNoted(action, Bind(teamName), found, false);
+    co_return co_await SaveWithPendingAction(action, Bind(teamName), create, false);
 }
 
 Task<bool> FirestoreTeamsController::EditTeam(TeamInfo teamInfo)
@@ -192,9 +192,9 @@ Task<bool> FirestoreTeamsController::Join(std::string teamName)
 {
     if (!IsValidPathName(teamName))
         return Task<bool>::From(Fail(TeamFailure::NoTeam));
-    if (HasTeam() || IsTeamUnread())
+    if (HasTeam() || NeedsTeamSync())
         return Task<bool>::From(Fail(HasTeam() ? TeamFailure::NotAllowed : TeamFailure::NoConnection));
-    return SaveNoted({TeamActionKind::Join, teamName}, Bind(teamName), TeamOperations::Join, false);
+    return SaveWithPendingAction({TeamActionKind::Join, teamName}, Bind(teamName), TeamOperations::Join, false);
 }
 
 Task<bool> FirestoreTeamsController::Leave()
@@ -208,7 +208,7 @@ Task<bool> FirestoreTeamsController::Leave()
         return TeamOperations::Leave(team, actor);
     };
     const TeamPendingAction action{TeamActionKind::Leave, _name};
-    if (!co_await SaveNoted(action, _document, leave, true))
+    if (!co_await SaveWithPendingAction(action, _document, leave, true))
         co_return false;
     if (hasMates)
         _analytics.TrackTeamsChatSystemMessage("user_left_team");
@@ -240,14 +240,14 @@ Task<bool> FirestoreTeamsController::DoHelp(std::string messageId)
 {
     const std::string text =
         HasTeam() ? _texts.LocalizedString("Teams.Screen.Tab.Help.Message.User", CurrentTeamMember().Name) : "";
-    return SaveNoted(
+    return SaveWithPendingAction(
         {TeamActionKind::Help, _name, messageId}, _document,
         [=](auto& team, auto& actor) { return TeamOperations::Help(team, actor, messageId, text); }, true);
 }
 
 Task<bool> FirestoreTeamsController::WithdrawHelp(std::string messageId)
 {
-    return SaveNoted(
+    return SaveWithPendingAction(
         {TeamActionKind::Collect, _name, messageId}, _document,
         [=](auto& team, auto& actor) { return TeamOperations::Collect(team, actor, messageId); }, true);
 }

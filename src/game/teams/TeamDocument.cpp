@@ -30,7 +30,7 @@ bool HasHelped(const TeamChatMessage& message, const std::string& memberId)
     return std::ranges::count(message.HelpRequest.Helpers, memberId) > 0;
 }
 
-bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message)
+bool IsHelpToCollect(const std::string& memberId, const TeamChatMessage& message)
 {
     return message.IsFulfilledHelpRequest() && message.MemberId == memberId;
 }
@@ -51,9 +51,9 @@ std::vector<std::string> TeamDocument::ChatKeys() const
     return keys;
 }
 
-bool TeamDocument::HasHelpFor(const std::string& memberId) const
+bool TeamDocument::HasHelpToCollect(const std::string& memberId) const
 {
-    return std::ranges::any_of(Chat, [&](const auto& entry) { return IsHelpFor(memberId, entry.second); });
+    return std::ranges::any_of(Chat, [&](const auto& entry) { return IsHelpToCollect(memberId, entry.second); });
 }
 
 void TeamDocument::UpdateRnd(int maxMembers)

@@ -28,19 +28,19 @@ std::string JoinTypeKey(int joinType);
 bool IsValid(const TeamChatMessage& message, TimeSpan helpRequestLifetime, DateTime now);
 bool HasHelped(const TeamChatMessage& message, const std::string& memberId);
 // True for a request of this member that has got all its help. It stays in the chat until the member collects the help.
-bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message);
+bool IsHelpToCollect(const std::string& memberId, const TeamChatMessage& message);
 
 // Everything that a team has. All times are the server's.
 struct TeamDocument : TeamRecord, FirestoreDocument<TeamDocument>
 {
     void OnDataLoad(const TeamDocument& source) override;
 
-    bool Lists(const std::string& memberId) const { return TeamInfo && Members.Contains(memberId); }
+    bool HasMember(const std::string& memberId) const { return TeamInfo && Members.Contains(memberId); }
     bool IsLedBy(const std::string& memberId) const { return TeamInfo && TeamInfo->LeaderId == memberId; }
     // Oldest first.
     std::vector<std::string> ChatKeys() const;
     // Whether there is help for the member to collect, however old it is.
-    bool HasHelpFor(const std::string& memberId) const;
+    bool HasHelpToCollect(const std::string& memberId) const;
 
     // The clean-up before a write. For maxMessages and helpRequestLifetime, 0 or less means no limit.
     void UpdateRnd(int maxMembers);

@@ -22,7 +22,7 @@ void TeamNotices::Toast(const std::string& key, int number)
         .SetupDialog(_texts.LocalizedString(key, number));
 }
 
-void TeamNotices::Tell(TeamFailure failure, const std::string& teamName)
+void TeamNotices::ShowFailure(TeamFailure failure, const std::string& teamName)
 {
     switch (failure)
     {

@@ -21,7 +21,7 @@ public:
 
     void Toast(const std::string& key, int number = 0);
     // Shows nothing for NotAllowed: the screen did not offer that action, so it was something like a second tap.
-    void Tell(TeamFailure failure, const std::string& teamName = "");
+    void ShowFailure(TeamFailure failure, const std::string& teamName = "");
     // The question closes when the player leaves the current team, or when isDue returns false.
     void Confirm(
         const std::string& key, const std::string& name, Callback<> onConfirm, Callback<> onShown = {},

@@ -46,7 +46,7 @@ void RemoveMember(TeamDocument& team, const std::string& memberId)
             team.Chat.Remove(key);
 }
 
-void TakeSettings(TeamInfo& stored, const TeamInfo& wanted)
+void ApplySettings(TeamInfo& stored, const TeamInfo& wanted)
 {
     if (stored.Description != wanted.Description)
         stored.Description = GetFirstUtf16Units(wanted.Description, MaxTeamDescriptionLength);
@@ -57,10 +57,11 @@ void TakeSettings(TeamInfo& stored, const TeamInfo& wanted)
 
 bool MayAskForHelp(const TeamDocument& team, const TeamActor& actor)
 {
-    const TimeSpan rested = actor.Now - team.Members.At(actor.Id).LastHelpRequestTimeUTC.Utc;
+    const TimeSpan sinceLastRequest = actor.Now - team.Members.At(actor.Id).LastHelpRequestTimeUTC.Utc;
     // Only a completed request counts here. One that got too little help in time is no longer shown, and must not
     // prevent the next one.
-    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasHelpFor(actor.Id);
+    return sinceLastRequest > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) &&
+           !team.HasHelpToCollect(actor.Id);
 }
 }
 
@@ -73,12 +74,12 @@ TeamFailure CheckJoin(const TeamInfo& info, int level, int maxMembers)
     return maxMembers <= 0 || info.MembersCount < maxMembers ? TeamFailure::None : TeamFailure::Full;
 }
 
-TeamFailure Found(TeamDocument& team, const TeamActor& actor, const TeamInfo& info)
+TeamFailure Create(TeamDocument& team, const TeamActor& actor, const TeamInfo& info)
 {
     if (team.TeamInfo)
         return TeamFailure::NameTaken;
     team.TeamInfo = TeamInfo{.CreatorId = actor.Id, .LeaderId = actor.Id};
-    TakeSettings(*team.TeamInfo, info);
+    ApplySettings(*team.TeamInfo, info);
     SetMember(team, actor);
     Announce(
         team, actor, TeamsConsts::FoundedMessage,
@@ -90,7 +91,7 @@ TeamFailure Edit(TeamDocument& team, const TeamActor& actor, const TeamInfo& inf
 {
     if (!team.IsLedBy(actor.Id))
         return TeamFailure::NotAllowed;
-    TakeSettings(*team.TeamInfo, info);
+    ApplySettings(*team.TeamInfo, info);
     return TeamFailure::None;
 }
 
@@ -100,7 +101,7 @@ TeamFailure Join(TeamDocument& team, const TeamActor& actor)
         return TeamFailure::NoTeam;
     // A player who is still listed can join even a full team, because they take no further place.
     const TeamFailure failure = CheckJoin(*team.TeamInfo, actor.Level, actor.Config.MaxMembersCount);
-    if (!team.Lists(actor.Id) && failure != TeamFailure::None)
+    if (!team.HasMember(actor.Id) && failure != TeamFailure::None)
         return failure;
     SetMember(team, actor);
     Announce(team, actor, TeamsConsts::JoinedMessage, actor.Member.Name);
@@ -109,7 +110,7 @@ TeamFailure Join(TeamDocument& team, const TeamActor& actor)
 
 TeamFailure Leave(TeamDocument& team, const TeamActor& actor)
 {
-    if (!team.Lists(actor.Id))
+    if (!team.HasMember(actor.Id))
         return TeamFailure::NotAllowed;
     // The name that the team knows, not the current one: a player could otherwise take another member's name, and the
     // team would be told that this member has left.
@@ -128,7 +129,7 @@ TeamFailure Leave(TeamDocument& team, const TeamActor& actor)
 
 TeamFailure Kick(TeamDocument& team, const TeamActor& actor, const std::string& memberId)
 {
-    if (!team.IsLedBy(actor.Id) || memberId == actor.Id || !team.Lists(memberId))
+    if (!team.IsLedBy(actor.Id) || memberId == actor.Id || !team.HasMember(memberId))
         return TeamFailure::NotAllowed;
     Announce(team, actor, TeamsConsts::RemovedMessage, team.Members.At(memberId).Name);
     RemoveMember(team, memberId);
@@ -137,7 +138,7 @@ TeamFailure Kick(TeamDocument& team, const TeamActor& actor, const std::string& 
 
 TeamFailure Post(TeamDocument& team, const TeamActor& actor, TeamChatMessageType type, const std::string& message)
 {
-    if (!team.Lists(actor.Id) || (type == TeamChatMessageType::HelpRequest && !MayAskForHelp(team, actor)))
+    if (!team.HasMember(actor.Id) || (type == TeamChatMessageType::HelpRequest && !MayAskForHelp(team, actor)))
         return TeamFailure::NotAllowed;
     AddChatMessageInternal(team, actor, actor.Key, type, message);
     return TeamFailure::None;
@@ -146,7 +147,7 @@ TeamFailure Post(TeamDocument& team, const TeamActor& actor, TeamChatMessageType
 TeamFailure Help(TeamDocument& team, const TeamActor& actor, const std::string& messageId, const std::string& text)
 {
     TeamChatMessage* message = team.Chat.Find(messageId);
-    if (!team.Lists(actor.Id) || !message || !message->IsHelpRequest() || message->MemberId == actor.Id ||
+    if (!team.HasMember(actor.Id) || !message || !message->IsHelpRequest() || message->MemberId == actor.Id ||
         HasHelped(*message, actor.Id))
         return TeamFailure::NotAllowed;
     ++message->HelpRequest.Current;
@@ -159,7 +160,7 @@ TeamFailure Help(TeamDocument& team, const TeamActor& actor, const std::string& 
 TeamFailure Collect(TeamDocument& team, const TeamActor& actor, const std::string& messageId)
 {
     const TeamChatMessage* message = team.Chat.Find(messageId);
-    if (!team.Lists(actor.Id) || !message || !message->IsHelpRequest() || message->MemberId != actor.Id ||
+    if (!team.HasMember(actor.Id) || !message || !message->IsHelpRequest() || message->MemberId != actor.Id ||
         !message->HelpRequest.IsRequestComplete())
         return TeamFailure::NotAllowed;
     team.Chat.Remove(messageId);
@@ -169,7 +170,7 @@ TeamFailure Collect(TeamDocument& team, const TeamActor& actor, const std::strin
 void CleanUp(TeamDocument& team, const TeamActor& actor)
 {
     // Name, portrait and trophies may have changed since the player joined.
-    if (team.Lists(actor.Id))
+    if (team.HasMember(actor.Id))
         SetMember(team, actor);
     const TeamsConfig& config = actor.Config;
     team.UpdateRnd(config.MaxMembersCount);

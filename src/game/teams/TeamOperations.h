@@ -27,7 +27,7 @@ namespace TeamOperations
 {
 TeamFailure CheckJoin(const TeamInfo& info, int level, int maxMembers);
 
-TeamFailure Found(TeamDocument& team, const TeamActor& actor, const TeamInfo& info);
+TeamFailure Create(TeamDocument& team, const TeamActor& actor, const TeamInfo& info);
 TeamFailure Edit(TeamDocument& team, const TeamActor& actor, const TeamInfo& info);
 TeamFailure Join(TeamDocument& team, const TeamActor& actor);
 // When the last member leaves, the document has no members and must be deleted.

@@ -50,9 +50,9 @@ std::string TeamPlayer::NewChatKey()
 {
     // Keys rise even if the clock goes back a little. After a large correction they start over, because the server
     // would refuse keys that are far ahead.
-    constexpr int64_t mostAhead = 4 * TimeSpan::TicksPerMinute;
+    constexpr int64_t maxAhead = 4 * TimeSpan::TicksPerMinute;
     const int64_t now = Now().Ticks();
-    _lastKeyTicks = _lastKeyTicks >= now && _lastKeyTicks < now + mostAhead ? _lastKeyTicks + 1 : now;
+    _lastKeyTicks = _lastKeyTicks >= now && _lastKeyTicks < now + maxAhead ? _lastKeyTicks + 1 : now;
     return std::to_string(_lastKeyTicks) + ":" + NewGuid();
 }
 
@@ -63,17 +63,17 @@ void TeamPlayer::ChargeForFounding(int price)
             -taken, BiAnalyticsHelper::BuildOutcomeParameters("team_creation", CurrencySourceType::Meta));
 }
 
-void TeamPlayer::PayForHelp(const TeamsConfig& config)
+void TeamPlayer::CreditHelpReward(const TeamsConfig& config)
 {
     _player.TryChangeCoinsCount(config.HelpCoinsCount, TeamHelpIncome());
 }
 
-void TeamPlayer::PayForRequest(const TeamsConfig& config)
+void TeamPlayer::CreditRequestedItems(const TeamsConfig& config)
 {
     _inventory.DeliverShopGoods({{config.HelpRequestItemType, config.HelpRequestItemCount}}, TeamHelpIncome());
 }
 
-void TeamPlayer::ShowCoins()
+void TeamPlayer::UpdateCoinCounters()
 {
     _counter.Validate();
 }

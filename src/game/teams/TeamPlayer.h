@@ -38,10 +38,10 @@ public:
 
     // Takes no more coins than the player has.
     void ChargeForFounding(int price);
-    void PayForHelp(const TeamsConfig& config);
-    void PayForRequest(const TeamsConfig& config);
+    void CreditHelpReward(const TeamsConfig& config);
+    void CreditRequestedItems(const TeamsConfig& config);
     // Updates the coin counters after a change that no screen has animated.
-    void ShowCoins();
+    void UpdateCoinCounters();
 
 private:
     std::string NewChatKey();

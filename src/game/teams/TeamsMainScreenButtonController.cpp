@@ -51,14 +51,14 @@ TeamsMainScreenButtonController& TeamsMainScreenButtonController::AddTo(MenuColu
     // The distance of the right column from the middle of a phone's screen.
     constexpr float columnX = 428;
     const MenuButton button = menu.AddMenuButton(MenuPlace::Team, "icons/team", "MainMenu.Team");
-    Node& root = button.Round.GetNode();
+    Node& root = button.RoundButton.GetNode();
     root.SetName("TeamsButton");
     root.SetActive(false);
     auto& controller = root.Add<TeamsMainScreenButtonController>();
     controller._view = TeamsMainScreenButtonView::AddTo(root);
     controller._warningImage = *AddBadge(root, "!").GetNode().Parent();
     controller._tutorial = GameElementTutorial::AddBelow(root, columnX, "Teams.Button.Tutorial");
-    button.Round.OnClick.Add(&controller, &TeamsMainScreenButtonController::OnButtonClick);
+    button.RoundButton.OnClick.Add(&controller, &TeamsMainScreenButtonController::OnButtonClick);
     root.Add<ElementUnLocker>(UnLockElementType::Teams, controller, UnLockerUpdateEvent::OnMainMenuEnable)
         .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
     return controller;
@@ -155,7 +155,7 @@ bool TeamsMainScreenButtonController::HasSomethingToDo(const TeamDocument& team)
         if (message.IsHelpRequest() && message.MemberId != id && IsValid(message, window, _teams->Now()) &&
             !HasHelped(message, id))
             return true;
-    return team.HasHelpFor(id);
+    return team.HasHelpToCollect(id);
 }
 
 Task<> TeamsMainScreenButtonController::OnButtonClick()
@@ -169,7 +169,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
     ConfirmTutorial();
     if (!_connection->IsConnected() || !_account->IsInitialize())
         co_return ShowNoConnection();
-    if (!_saving->FirestoreProgressSaveStatus)
+    if (!_accountSettings->FirestoreProgressSaveStatus)
         co_return _dialogs
             ->ShowDialog<LeaderboardFirestoreSyncDialogController>(
                 {this, [](TeamsMainScreenButtonController& self) { self._analytics->TrackTeamsNoDataDialogOpen(); }})
@@ -180,7 +180,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
         co_return;
 
     // Until the team is read, the screen would treat the player as one without a team.
-    if (_teams->IsTeamUnread())
+    if (_teams->NeedsTeamSync())
     {
         _isReadingTeam = true;
         try
@@ -195,7 +195,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
         // The player has gone on to something else meanwhile.
         if (!GetNode().IsActiveInTree() || _dialogs->IsExistDialogs())
             co_return;
-        if (_teams->IsTeamUnread())
+        if (_teams->NeedsTeamSync())
             co_return ShowNoConnection();
     }
     _dialogs->ShowDialog<TeamsDialogController>();

@@ -70,7 +70,7 @@ private:
     Service<DialogsManager> _dialogs;
     Service<InternetConnectionInfoService> _connection;
     Service<PlayerSettings> _player;
-    Service<AccountPlayerSettings> _saving;
+    Service<AccountPlayerSettings> _accountSettings;
     Service<TeamsPlayerSettings> _settings;
     Service<TeamNotices> _notices;
     Service<AppAnalytics> _analytics;

@@ -5,7 +5,7 @@
 #include "game/tournament/TournamentController.h"
 
 // Adds a level's points to all ratings of the player. Their previous values go into info, for the final screen.
-inline void CountLevelPoints(
+inline void AddLevelPoints(
     CompleteGameInfo& info, int points, PlayerProgressSettings& progress, TournamentController& tournament)
 {
     info.ComboAmount = points;

@@ -26,8 +26,8 @@ TournamentController::TournamentController(
     firebase.Initialized.Add(this, &TournamentController::UpdateState);
     events.OnLocaleChanged.Add(this, &TournamentController::UpdateState);
     events.OnPlayerSettingsRestored.Add(this, &TournamentController::OnPlayerSettingsRestored);
-    events.OnRemoteDataFetched.Add(this, &TournamentController::FollowRoot);
-    sync.OnGamesCompared.Add(this, &TournamentController::FollowAccount);
+    events.OnRemoteDataFetched.Add(this, &TournamentController::ReconnectIfRootChanged);
+    sync.OnGamesCompared.Add(this, &TournamentController::ReconnectIfUserChanged);
 }
 
 TournamentStateType TournamentController::FindState() const
@@ -103,7 +103,7 @@ void TournamentController::SwitchToNextWeek(const std::string& newCurrentWeek)
 }
 
 // An operator may have started another tournament. The old one can no longer be read then.
-void TournamentController::FollowRoot()
+void TournamentController::ReconnectIfRootChanged()
 {
     if (_isEnabled && _root != _services.Paths.GetRootNodeName())
         Reconnect();
@@ -187,7 +187,7 @@ void TournamentController::FinalizeWeek()
 }
 
 // The account may take part with another id than this device.
-void TournamentController::FollowAccount()
+void TournamentController::ReconnectIfUserChanged()
 {
     const auto& user = _connection->UserProvider;
     if (user && user->UserId != _services.Saved.UserId.Get())

@@ -70,11 +70,11 @@ private:
     // Replaces the connection. The new one requests the room if the old one was asked for it.
     void Reconnect();
     void SwitchToNextWeek(const std::string& newCurrentWeek);
-    void FollowRoot();
+    void ReconnectIfRootChanged();
     void OnUserDenied();
     void OnRoomInitialized();
     Task<> OnPlayerSettingsRestored(bool isCheat);
-    void FollowAccount();
+    void ReconnectIfUserChanged();
     Task<> FreeLater(std::shared_ptr<TournamentConnection> closed);
 
     TournamentServices& _services;

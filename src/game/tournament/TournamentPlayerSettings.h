@@ -25,7 +25,7 @@ struct SeenPlace
     std::string Room;
     int Place = 0;
 
-    int In(const std::string& room) const { return Room == room ? Place : 0; }
+    int PlaceIn(const std::string& room) const { return Room == room ? Place : 0; }
 };
 
 // Points of one week that the server has not confirmed yet.

@@ -25,13 +25,13 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
     if (!moment.Queue.HasAnyTutorial())
         return OnTutorialsQueueCompleteEvent(type);
     const TutorialAction action = moment.Queue.GetTutorialAction(notSingle);
-    const int followersBefore = moment.FollowersCount;
+    const int completedBefore = moment.CompletedCount;
     moment.IsActive = true;
     bool isShown = false;
     if (action)
         Guarded("tutorial", [&] { isShown = action(); });
     // A tutorial that ended inside its action is closed already, and the next one may have begun.
-    if (!isShown && moment.FollowersCount == followersBefore)
+    if (!isShown && moment.CompletedCount == completedBefore)
         OnTutorialClose(type, false);
 }
 
@@ -53,7 +53,7 @@ void TutorialsController::OnTutorialClose(ShowTutorialEventType type, bool needI
     Moment& moment = _moments[type];
     moment.IsActive = false;
     if (!needInterruptQueue)
-        ++moment.FollowersCount;
+        ++moment.CompletedCount;
     if (!needInterruptQueue && moment.Queue.HasNotSingle())
         return ShowTutorial(type, true);
     if (!needInterruptQueue && !_queuedTutorials.empty())

@@ -46,7 +46,7 @@ private:
         bool IsActive = false;
         bool IsLocked = false;
         // How many tutorials of this moment have ended without interrupting the queue.
-        int FollowersCount = 0;
+        int CompletedCount = 0;
     };
 
     std::map<ShowTutorialEventType, Moment> _moments;

@@ -47,7 +47,7 @@ public:
     // Whether a finger is down. Nothing may appear or move under it.
     virtual bool IsScreenTouched() const = 0;
     // Shows a card as the banner strip, or removes the strip if the name is empty.
-    virtual void SetStrip(const std::string& card, Callback<> onClick) = 0;
+    virtual void SetBannerCard(const std::string& card, Callback<> onClick) = 0;
 
     virtual void ShowDebugger(std::vector<std::string> lines) = 0;
 };

@@ -105,9 +105,9 @@ void LocalMediation::UpdateStrip()
     if (std::exchange(_strip, picture) == picture)
         return;
     if (!banner)
-        return _presenter.SetStrip("", {});
+        return _presenter.SetBannerCard("", {});
 
-    _presenter.SetStrip(
+    _presenter.SetBannerCard(
         _strip->CreativeIdentifier,
         {this, [banner](LocalMediation& self)
          { self.NotifyForShownAd("clicked", self.Callbacks(MediationFormat::Banner).OnAdClicked, *banner); }});

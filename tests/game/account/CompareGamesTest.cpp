@@ -74,10 +74,10 @@ TEST(CompareGamesTest, TheGameThatKnowsMoreGoesOn)
          TakeCopy},
         {"to the time before this account", {.Levels = 40, .KnownRevision = 7, .IsCopyThere = false}, SaveGame},
         {"an earlier version has written over this game",
-         {.Levels = 40, .CopyLevels = 39, .CopyRevision = 8, .KnownRevision = 7, .IsCopyCareful = false},
+         {.Levels = 40, .CopyLevels = 39, .CopyRevision = 8, .KnownRevision = 7, .IsCopyFromCarefulVersion = false},
          SaveGame},
         {"it has played further",
-         {.Levels = 40, .CopyLevels = 41, .CopyRevision = 8, .KnownRevision = 7, .IsCopyCareful = false},
+         {.Levels = 40, .CopyLevels = 41, .CopyRevision = 8, .KnownRevision = 7, .IsCopyFromCarefulVersion = false},
          TakeCopy},
 
         {"forced",
@@ -98,7 +98,7 @@ TEST(CompareGamesTest, TheGameThatKnowsMoreGoesOn)
          SaveGame},
         {"deleted elsewhere",
          {.Levels = 40, .CopyRevision = 8, .KnownRevision = 7, .IsCopyThere = false},
-         AccountIsGone},
+         AccountIsDeleted},
         {"deleted before the first meeting", {.Levels = 40, .CopyRevision = 8, .IsCopyThere = false}, SaveGame},
     };
     for (const Case& each : cases)
@@ -112,11 +112,11 @@ TEST(PurchasesSnapshotTest, AFullListHasForgottenOnlyWhatIsOlder)
     PurchasesSnapshot list;
     for (int day = 200; day > 100; --day)
     {
-        EXPECT_FALSE(list.Knows(bought(50))) << "there is room for it";
+        EXPECT_FALSE(list.HasCredited(bought(50))) << "there is room for it";
         list.Add(bought(day));
     }
-    EXPECT_TRUE(list.Knows(bought(150)) && list.Knows(bought(50)));
-    EXPECT_FALSE(list.Knows(bought(201)));
+    EXPECT_TRUE(list.HasCredited(bought(150)) && list.HasCredited(bought(50)));
+    EXPECT_FALSE(list.HasCredited(bought(201)));
     list.Add(bought(201));
     EXPECT_EQ(list.Paid.size(), PurchasesSnapshot::MaxCount);
     EXPECT_EQ(list.Paid.front().Id, "102");

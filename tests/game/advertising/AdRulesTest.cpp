@@ -14,7 +14,7 @@ TEST(AdRulesTest, AVideoPaysByItsResultOrByItsTime)
     {
         std::optional<FullscreenResult> Result;
         double Watched;
-        float SecondsThatPay;
+        float MinWatchedSeconds;
         bool IsPaid;
     } cases[] = {
         {rewarded, 1, 0, true},
@@ -27,7 +27,7 @@ TEST(AdRulesTest, AVideoPaysByItsResultOrByItsTime)
         {RewardedInterstitialShowResult(std::nullopt), 20, 15, false},
     };
     for (const auto& video : cases)
-        EXPECT_EQ(IsRewardEarned(video.Result, video.Watched, video.SecondsThatPay), video.IsPaid) << &video - cases;
+        EXPECT_EQ(IsRewardEarned(video.Result, video.Watched, video.MinWatchedSeconds), video.IsPaid) << &video - cases;
 }
 
 TEST(AdRulesTest, EveryPlacementButNoneHasANameThatLeadsBackToIt)
@@ -75,7 +75,7 @@ TEST(AdRulesTest, RevenueIsKeptForAsManyLevelsAsTheLongestIntervalNeeds)
     play("de");
     EXPECT_EQ(levels.GetRevenueSum("de", 0, 110), 65);
 
-    levels.FitTo({{.LevelStart = 10, .LevelsInterval = 100}});
+    levels.ResizeFor({{.LevelStart = 10, .LevelsInterval = 100}});
     play("en");
     EXPECT_EQ(levels.GetRevenueSum("en", 11, 110), 100);
     EXPECT_EQ(levels.TryGetRevenue("de", 11), std::nullopt);

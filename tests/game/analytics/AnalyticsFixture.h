@@ -57,7 +57,7 @@ protected:
         return Player.Services().Get<T>();
     }
     AppAnalytics& Analytics() { return Get<AppAnalytics>(); }
-    RecordedReports& Heard() { return Get<RecordedReports>(); }
+    RecordedReports& Reports() { return Get<RecordedReports>(); }
 
     // What the services have got since the last call.
     Lines TakeCalls() { return std::exchange(Calls, {}); }

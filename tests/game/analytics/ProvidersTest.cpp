@@ -68,12 +68,12 @@ TEST_F(ProvidersTest, WhatTheSplashReportsArrivesOnceAndInOrder)
         Holding(Log, "early_b"),
         Lines{R"([DebugAnalytics] LogAppEvent({"logEvent":"early_b"}), Tragets: AppsFlyerAnalyticsProvider)"});
     // The log also has everything that the game itself has reported, except what goes straight to the app metrics.
-    for (const AnalyticsEvent& event : Heard().Events())
+    for (const AnalyticsEvent& event : Reports().Events())
     {
         if (event.Name == "install_referrer_info")
             continue;
         EXPECT_EQ(
-            int(Holding(Holding(Log, "LogAppEvent"), "\":\"" + event.Name + "\"").size()), Heard().Count(event.Name))
+            int(Holding(Holding(Log, "LogAppEvent"), "\":\"" + event.Name + "\"").size()), Reports().Count(event.Name))
             << event.Name;
     }
 }
@@ -168,7 +168,7 @@ TEST_F(ProvidersTest, TheDeviceKeepsItsIdAndRegistersOnce)
 
     Restart();
     EXPECT_EQ(Get<UserDeviceAnalytics>().AppmetricaDeviceId, id);
-    EXPECT_EQ(Heard().Count("_rc_fetched"), 1);
+    EXPECT_EQ(Reports().Count("_rc_fetched"), 1);
     EXPECT_EQ(Holding(Calls, "messaging"), Lines());
 }
 
@@ -176,19 +176,19 @@ TEST_F(ProvidersTest, ANewMediaSourceFetchesTheConfigurationAgain)
 {
     Start();
     Player.Run(2);
-    EXPECT_EQ(Heard().Properties().At("ms_media_source").AsText(), "Organic");
+    EXPECT_EQ(Reports().Properties().At("ms_media_source").AsText(), "Organic");
     EXPECT_EQ(Analytics().GetMediaSource(), "Organic");
-    const int fetches = Heard().Count("_rc_fetched");
+    const int fetches = Reports().Count("_rc_fetched");
     int changes = 0;
     Get<GlobalEventManager>().OnMediaSourceChanged.Add([&](const std::string&) { ++changes; });
     for (int twice = 0; twice < 2; ++twice)
         Get<ConversionDataUserProperty>().SendConversionProperty(
             {ConversionPropertyType::MediaSource, "postcards"}, Get<AnalyticsPlayerSettings>().MediaSource);
     Player.Run(0.9);
-    EXPECT_EQ(Heard().Count("_rc_fetched"), fetches);
+    EXPECT_EQ(Reports().Count("_rc_fetched"), fetches);
     Player.Run(1);
     EXPECT_EQ(
-        std::tuple(Heard().Count("_rc_fetched"), Heard().Count("_ms_af_received"), changes),
+        std::tuple(Reports().Count("_rc_fetched"), Reports().Count("_ms_af_received"), changes),
         std::tuple(fetches + 1, 1, 1));
     EXPECT_EQ(Analytics().GetMediaSource(), "postcards");
 }
@@ -200,8 +200,8 @@ TEST_F(ProvidersTest, TimeOfflineIsReportedOnReturn)
     Player.Run(60);
     World.Hardware().IsConnected = true;
     Player.Run(30);
-    ASSERT_EQ(Heard().Count("offline_time"), 1);
-    EXPECT_EQ(Heard().FindEvent("offline_time")->Parameters.At("value").AsInt(), 60);
+    ASSERT_EQ(Reports().Count("offline_time"), 1);
+    EXPECT_EQ(Reports().FindEvent("offline_time")->Parameters.At("value").AsInt(), 60);
 }
 
 TEST_F(ProvidersTest, ReportsAboutAdvertisementsWaitAndSpareTheAppMetricsTheBanners)
@@ -233,11 +233,11 @@ TEST_F(ProvidersTest, TheAdvertisementBehindWhichTheGameEndedIsReportedOnce)
     Player.SetPaused(true);
     Player.Kill();
     Restart();
-    ASSERT_EQ(Heard().Count("last_creative_info"), 1);
+    ASSERT_EQ(Reports().Count("last_creative_info"), 1);
     EXPECT_EQ(
-        Heard().FindEvent("last_creative_info")->Parameters.Write(),
+        Reports().FindEvent("last_creative_info")->Parameters.Write(),
         R"({"adUnitIdentifier":"unit","adFormat":"REWARDED","networkName":"house","networkPlacement":"",)"
         R"("placement":"Store","creativeIdentifier":"card"})");
     Restart();
-    EXPECT_EQ(Heard().Count("last_creative_info"), 0);
+    EXPECT_EQ(Reports().Count("last_creative_info"), 0);
 }

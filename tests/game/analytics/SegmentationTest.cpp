@@ -20,7 +20,7 @@ protected:
             Get<SegmentationService>().OnLevelFinished(level);
     }
 
-    void Speak(const std::string& locale) { Get<GlobalEventManager>().OnLocaleChanged(locale); }
+    void ChangeLanguage(const std::string& locale) { Get<GlobalEventManager>().OnLocaleChanged(locale); }
     std::string Segment() { return EnumName(Get<SegmentationService>().Segment()); }
 };
 }
@@ -36,7 +36,7 @@ TEST_F(SegmentationTest, EachLanguageIsMeasuredOnce)
     } cases[] = {{"en", 30, 50, "Fast"}, {"de", 30, 60, "Middle"}, {"ru", 89, 89, "Middle"}, {"fr", 100, 90, "Slow"}};
     for (const auto& player : cases)
     {
-        Speak(player.Locale);
+        ChangeLanguage(player.Locale);
         Finish(0, 8, player.First);
         // A level that is played again keeps its first time.
         Finish(8, 8, 1000);
@@ -45,12 +45,12 @@ TEST_F(SegmentationTest, EachLanguageIsMeasuredOnce)
         Finish(13, 13, player.Second);
         EXPECT_EQ(Segment(), player.Segment) << player.Locale;
     }
-    Speak("en");
+    ChangeLanguage("en");
     Finish(0, 14, 500);
     EXPECT_EQ(Segment(), "Fast");
-    EXPECT_EQ(Heard().Count("skill_segment_assigned"), 4);
+    EXPECT_EQ(Reports().Count("skill_segment_assigned"), 4);
     EXPECT_EQ(
-        Heard().FindEvent("skill_segment_assigned")->Parameters.Write(),
+        Reports().FindEvent("skill_segment_assigned")->Parameters.Write(),
         R"({"ranges":{"avg_time_4_8":100,"avg_time_9_13":90},"skill_score":94,"segment":"Slow","level_id":13,"locale":"fr"})");
 }
 
@@ -60,7 +60,7 @@ TEST_F(SegmentationTest, AGapEndsTheMeasurementWithoutASegment)
     Finish(5, 5, 13.5f);
     EXPECT_EQ(Get<Preferences>().GetString("_SegmentationData_en"), R"({"_":[{"k":4,"v":12},{"k":5,"v":14}]})");
     Finish(7, 15, 30);
-    EXPECT_EQ(Heard().Count("skill_segment_skip"), 1);
+    EXPECT_EQ(Reports().Count("skill_segment_skip"), 1);
     EXPECT_EQ(Segment(), "None");
     EXPECT_TRUE(Get<SegmentationPlayerSettings>().GetIsFinished("en"));
 }

@@ -70,7 +70,7 @@ TEST_F(VocabularyTest, OnlyTheHighestMilestoneThatWasPassedIsReported)
     {
         Analytics().TrackInterstitialShown();
         EXPECT_EQ(
-            Heard().Count(Format("ad_show_interstitial_{0}", shown)),
+            Reports().Count(Format("ad_show_interstitial_{0}", shown)),
             shown == 2 || shown == 5 || shown == 10 || shown == 20);
     }
     // A save from the cloud restores the counts, but not what was reported about them.
@@ -83,9 +83,9 @@ TEST_F(VocabularyTest, OnlyTheHighestMilestoneThatWasPassedIsReported)
             twice ? RewardedPlacements::Store : RewardedPlacements::StoreCoinsInShop);
     }
     for (const char* name : {"sessions_count_15", "ad_banner_shown_25", "rewarded_video_finished_10", "resourceSource"})
-        EXPECT_EQ(Heard().Count(name), 1) << name;
+        EXPECT_EQ(Reports().Count(name), 1) << name;
     for (const char* name : {"sessions_count_5", "sessions_count_10", "rewarded_video_finished_5"})
-        EXPECT_EQ(Heard().Count(name), 0) << name;
+        EXPECT_EQ(Reports().Count(name), 0) << name;
 }
 
 TEST_F(VocabularyTest, EachDayOfReturnIsReportedOnce)
@@ -96,7 +96,7 @@ TEST_F(VocabularyTest, EachDayOfReturnIsReportedOnce)
         Player.SetDate(DateTime(2026, 3, 1, 18, 31).AddDays(days).Ticks());
         Restart();
         Lines reported;
-        for (const AnalyticsEvent& event : Heard().Events())
+        for (const AnalyticsEvent& event : Reports().Events())
             if (event.Name.starts_with("Retention_"))
                 reported.push_back(event.Name.substr(10) + " after " + event.Parameters.At("prev_day").Write());
         return Join(reported, ", ");
@@ -126,11 +126,11 @@ TEST_F(VocabularyTest, PurchasesAddUp)
     {
         Analytics().TrackIAP(step.Purchase, "shop");
         EXPECT_EQ(Get<AnalyticsPlayerSettings>().SpendTotalUsd.Get(), step.Cents);
-        EXPECT_EQ(Heard().Properties().At("spend_total_usd").AsInt(), step.Dollars);
-        EXPECT_EQ(Heard().Properties().At("purchaser_type").AsText(), step.Type);
+        EXPECT_EQ(Reports().Properties().At("spend_total_usd").AsInt(), step.Dollars);
+        EXPECT_EQ(Reports().Properties().At("purchaser_type").AsText(), step.Type);
     }
-    EXPECT_EQ(Heard().Properties().At("spend_sale_usd").AsInt(), 47);
-    EXPECT_EQ(Heard().Count("iap"), 5);
+    EXPECT_EQ(Reports().Properties().At("spend_sale_usd").AsInt(), 47);
+    EXPECT_EQ(Reports().Count("iap"), 5);
 }
 
 TEST_F(VocabularyTest, RevenueIsReportedWhenItPassesAThreshold)

@@ -43,7 +43,7 @@ protected:
     DialogsQueueController& Queue() { return Get<DialogsQueueController>(); }
 
     // Opens the main menu and closes every dialog that opens. Returns their names in order.
-    std::string Greet()
+    std::string CollectMenuDialogs()
     {
         std::string names;
         Get<MainMenuDialogs>().InitMainMenuDialogs();
@@ -69,17 +69,17 @@ private:
 };
 }
 
-TEST_F(QueuesTest, TheMenuGreetsOnceWithEverythingThatIsDue)
+TEST_F(QueuesTest, AllDueDialogsOpenOnce)
 {
     Get<PlayerSettings>().IsGameElementUnLock("Ruvuvovod") = true;
     Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
-    EXPECT_EQ(Greet(), "RuvuvovodUpdateDialogController ");
+    EXPECT_EQ(CollectMenuDialogs(), "RuvuvovodUpdateDialogController ");
 
-    EXPECT_EQ(Greet(), "");
+    EXPECT_EQ(CollectMenuDialogs(), "");
 
     Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
     Get<DailySessionCounterService>().OnDateChanged(1, 1);
-    EXPECT_EQ(Greet(), "RuvuvovodUpdateDialogController ");
+    EXPECT_EQ(CollectMenuDialogs(), "RuvuvovodUpdateDialogController ");
 }
 
 // The whole game, as it greets a player who comes back from the first level.
@@ -100,7 +100,7 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     int tutorials = 0;
 
     // Presses the back key until nothing is open. Returns the names of the dialogs in order.
-    const auto greet = [&]
+    const auto collectDialogs = [&]
     {
         std::string names;
         const auto& dialogs = services.Get<DialogsManager>();
@@ -120,30 +120,30 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
         return ++tutorials == 0;
     };
     services.Get<TutorialsController>().AddTutorial(ShowTutorialEventType::OnMainMenuEnable, 1, tutorial, false);
-    EXPECT_EQ(greet(), "FakeContestDialogController ActivitiesDialogController MoneyBoxDialogController ");
+    EXPECT_EQ(collectDialogs(), "FakeContestDialogController ActivitiesDialogController MoneyBoxDialogController ");
     EXPECT_EQ(tutorials, 1);
     player.Tap("PlayButton");
     player.Run(4);
-    EXPECT_EQ(greet(), "ActivitiesDialogController ");
+    EXPECT_EQ(collectDialogs(), "ActivitiesDialogController ");
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
-TEST_F(QueuesTest, EachSessionOfADayHasAnotherOffer)
+TEST_F(QueuesTest, EachSessionOfADayHasItsOwnDialog)
 {
     SetDocument("main_menu_dialogs", R"(["RewardRoad", "RuvuvovodUpdate"])");
     Get<PlayerSettings>().IsGameElementUnLock("Ruvuvovod") = true;
     for (const char* expected : {"", "RuvuvovodUpdateDialogController ", "", "RuvuvovodUpdateDialogController "})
     {
         Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
-        EXPECT_EQ(Greet(), expected);
+        EXPECT_EQ(CollectMenuDialogs(), expected);
         Get<SessionPlayerSettings>().TodayStartSessionCount += 1;
         Get<DailySessionCounterService>().OnDateChanged(1, 1);
     }
     SetDocument("main_menu_dialogs", "[]");
-    EXPECT_EQ(Greet(), "");
+    EXPECT_EQ(CollectMenuDialogs(), "");
 }
 
-TEST_F(QueuesTest, WhatIsUrgentComesNext)
+TEST_F(QueuesTest, DialogsWithHighPriorityComeFirst)
 {
     struct Shop : Object
     {

@@ -7,7 +7,7 @@
 #include "game/daily/level/FishRules.h"
 #include "kit/dialogs/DialogsFixture.h"
 
-TEST(DailyRulesTest, TheFirstFishGoToTheSmallestGroupThatHasRoom)
+TEST(DailyRulesTest, TheFirstFishGoToTheSmallestGroupThatIsLargeEnough)
 {
     using Numbers = std::vector<int>;
     const std::tuple<Numbers, int, Numbers> cases[] = {
@@ -24,10 +24,10 @@ TEST(DailyRulesTest, MoreFishThanTheLastStarNeedsKeepAllStars)
 {
     const DailyLevelConfigInfo info{12, 2, {3, 7, 12}};
     for (const auto& [fish, stars] : {std::pair{-1, 0.f}, {3, 1.f}, {5, 1.5f}, {12, 3.f}, {13, 3.f}})
-        EXPECT_FLOAT_EQ(info.GetHeldProgress(fish), stars);
+        EXPECT_FLOAT_EQ(info.GetClampedStarsProgress(fish), stars);
 }
 
-TEST(DailyRulesTest, TheChestsStandAtTheirPartsOfTheMonth)
+TEST(DailyRulesTest, EachChestNeedsItsShareOfTheMonthsStars)
 {
     const std::vector<float> factors{0.2f, 0.3f, 0.3f, 0.2f};
     EXPECT_EQ(RewardTargetsCalculator::TargetValues(factors, {2026, 4, 1}), (std::vector{18, 45, 72, 90}));
@@ -38,12 +38,12 @@ TEST(DailyRulesTest, TheChestsStandAtTheirPartsOfTheMonth)
     EXPECT_EQ(RewardTargetsCalculator::TargetValues({1, 1, 1, 1, 1}, {2026, 2, 1}), (std::vector{84, 84, 84, 84}));
 }
 
-TEST(DailyRulesTest, APaidDayComesBeforeAMissedOneAndThatBeforeAWeakOne)
+TEST(DailyRulesTest, PaidDaysComeBeforeMissedOnesAndThoseBeforeDaysThatLackStars)
 {
     CalendarMonthInfo month;
     month.DailyLevelsStatus = {{1, {3, false}}, {2, {1, false}}, {4, {2, true}}};
     for (const auto& [lastDay, day] : {std::pair{1, 0}, {2, 2}, {3, 3}, {4, 4}})
-        EXPECT_EQ(CalendarDateSelector::FindOpenDay(month, lastDay), day);
+        EXPECT_EQ(CalendarDateSelector::FindDayToPlay(month, lastDay), day);
 }
 
 using DailySavesTest = DialogsFixture;
@@ -66,7 +66,7 @@ TEST_F(DailySavesTest, ASnapshotReplacesOnlyItsOwnMonths)
     EXPECT_EQ(settings.PassedLevels.Get(), 1);
 }
 
-TEST_F(DailySavesTest, AClockThatWentBackDropsWhatLiesAhead)
+TEST_F(DailySavesTest, FutureDatesAreDroppedWhenTheClockWasSetBack)
 {
     auto& settings = Get<DailyLevelPlayerSettings>();
     settings.StartedLevelData = StartedDailyLevelData{{2026, 3, 5}, {}, 2};

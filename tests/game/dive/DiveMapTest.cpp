@@ -8,10 +8,10 @@
 
 namespace
 {
-DepthSecretsDataGenerationResult AuthoredDiveMap()
+DepthSecretsDataGenerationResult GenerateDiveMap()
 {
     Random random(1);
-    return DepthSecretsMapTemplateParameters::Authored().GenerateLevels(
+    return DepthSecretsMapTemplateParameters::GameTemplates().GenerateLevels(
         DepthSecretsLevelsScreenConfig::LevelsCount, random);
 }
 }
@@ -20,12 +20,12 @@ TEST(DiveMapTest, TheStoredMapIsWhatTheTemplatesGive)
 {
     std::ifstream file(SourceFolder() / "content/configs/DiveMap.json");
     const std::string stored(std::istreambuf_iterator<char>(file), {});
-    EXPECT_EQ(WriteRecord(ReadRecord<DepthSecretsDataGenerationResult>(stored)), WriteRecord(AuthoredDiveMap()));
+    EXPECT_EQ(WriteRecord(ReadRecord<DepthSecretsDataGenerationResult>(stored)), WriteRecord(GenerateDiveMap()));
 }
 
 TEST(DiveMapTest, GoesDownAndSidewaysByTurnsAndEndsOnADepthPoint)
 {
-    const auto map = AuthoredDiveMap();
+    const auto map = GenerateDiveMap();
     EXPECT_EQ(map.LevelsCount(), 300);
     EXPECT_EQ(map.DepthPointsCount(), 50);
     EXPECT_EQ(map.AllDepthPoints.back().Depth(), 300);
@@ -49,8 +49,8 @@ TEST(DiveMapTest, TheRouteRoundsItsCornersAndLeavesTheLastStretchesOut)
 
 TEST(DiveMapTest, ARewardOfAnySizeFindsALayout)
 {
-    const auto templates = DepthSecretsMapTemplateParameters::Authored();
-    const auto point = AuthoredDiveMap().GetById(3);
+    const auto templates = DepthSecretsMapTemplateParameters::GameTemplates();
+    const auto point = GenerateDiveMap().GetById(3);
     for (const auto& [goods, bubbles] : {std::pair{0, 1}, {2, 2}, {7, 3}})
         EXPECT_EQ(templates.GetRewardConfig(point, goods).RewardsCount(), bubbles);
 }

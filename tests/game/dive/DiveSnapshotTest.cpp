@@ -6,7 +6,7 @@
 
 using DiveSnapshotTest = MainMenuFixture;
 
-TEST_F(DiveSnapshotTest, ARestoreTakesWhatIsFurtherAndForgetsTheOldBoard)
+TEST_F(DiveSnapshotTest, ARestoreTakesOnlyFurtherProgressAndDeletesTheOldBoard)
 {
     auto& settings = Get<DepthSecretsPlayerSettings>();
     settings.CurrentLevelId.In("de") = 8;

@@ -93,7 +93,7 @@ TEST(ItemsScrollTest, ViewsFollowTheViewportAsFarAsItMayGo)
     EXPECT_TRUE(screen.Shown().empty());
 }
 
-TEST(ItemsScrollTest, SettingsReplaceTheLimitsOrKeepStepsFromTheLayers)
+TEST(ItemsScrollTest, SettingsCanOverrideTheLimitsOrSwitchUpdatesOff)
 {
     LadderScreen narrow({.InspectorOffset = Vec2{100, 200}, .ScrollStopOffset = 2});
     EXPECT_EQ(narrow.MoveTo(0), 898);

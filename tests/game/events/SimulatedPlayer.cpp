@@ -49,7 +49,7 @@ SimulatedPlayer::SimulatedPlayer(
     _player.Restart();
     AwaitMenu();
     Say("dismiss");
-    _first = _last = Belongings();
+    _first = _last = OwnedGoods();
 }
 
 Json SimulatedPlayer::Say(const std::string& word, std::vector<Json> arguments)
@@ -63,11 +63,11 @@ void SimulatedPlayer::RunUntil(const std::function<bool()>& isDone, const std::s
     {
         if (frames == 60 * JourneyPlayer::FramesPerSecond)
             throw InvalidState("waited in vain for " + what + " behind " + Say("dialogs").Write());
-        Hurry();
+        RunLongFrame();
     }
 }
 
-void SimulatedPlayer::Hurry()
+void SimulatedPlayer::RunLongFrame()
 {
     _player.Game().Step(0.25);
     _player.RunFrame();
@@ -91,19 +91,19 @@ void SimulatedPlayer::CountStart(const EventMachineEvent& event)
         return;
     ++Starts[EnumName(event.EventMachineMechanicType)];
     ++_runs[event.EventMechanicType];
-    EXPECT_TRUE(_startedWeeks.emplace(event.EventMechanicType, Monday()).second || HasClockGoneBack)
+    EXPECT_TRUE(_startedWeeks.emplace(event.EventMechanicType, CurrentWeek()).second || HasClockGoneBack)
         << "twice in a week";
     if (event.EventMechanicType == EventMechanicType::FakeContest)
         _rivalsAtEnd.reset();
 }
 
-int64_t SimulatedPlayer::Monday() const
+int64_t SimulatedPlayer::CurrentWeek() const
 {
     const DateTime today = Get<MyDtTime>().Now().Date();
     return today.AddDays(-((int(today.DayOfWeek()) + 6) % 7)).Ticks();
 }
 
-void SimulatedPlayer::ComeAt(DateTime date, bool wasClosed)
+void SimulatedPlayer::VisitAt(DateTime date, bool wasClosed)
 {
     SCOPED_TRACE(FormatValue(date, "yyyy-MM-dd HH:mm"));
     wasClosed ? _player.Kill() : _player.SetPaused(true);
@@ -113,10 +113,10 @@ void SimulatedPlayer::ComeAt(DateTime date, bool wasClosed)
         AwaitMenu();
     _player.RunFrame();
     _player.RunFrame();
-    LeaveDialogs();
+    CloseDialogs();
     TakeEventPrizes();
     CheckEvents();
-    CheckBook();
+    CheckPrizes();
 }
 
 void SimulatedPlayer::PlayLevels(int count)
@@ -133,7 +133,7 @@ void SimulatedPlayer::PlayLevels(int count)
     TakeEventPrizes();
     TakeQuestRewards();
     CheckEvents();
-    CheckBook();
+    CheckPrizes();
 }
 
 void SimulatedPlayer::TravelTo(const std::string& zone)
@@ -147,7 +147,7 @@ void SimulatedPlayer::BeginLevel()
 {
     const auto running = Get<EventMachineController>().UpdateEvents(EventMachineEventMechanicType::Event);
     // The event of the day may only be missing while another one is still running.
-    const auto hasCome = [this](EventMechanicType type) { return _startedWeeks.contains({type, Monday()}); };
+    const auto hasCome = [this](EventMechanicType type) { return _startedWeeks.contains({type, CurrentWeek()}); };
     const DayOfWeek day = Get<MyDtTime>().Now().DayOfWeek();
     if (running.empty() && (day == DayOfWeek::Monday || day == DayOfWeek::Tuesday))
         EXPECT_TRUE(hasCome(EventMechanicType::KnowledgeEvent) || hasCome(EventMechanicType::CustomEvent));
@@ -204,7 +204,7 @@ void SimulatedPlayer::CollectChests()
         "the end of the chests");
 }
 
-void SimulatedPlayer::LeaveDialogs()
+void SimulatedPlayer::CloseDialogs()
 {
     RunUntil(
         [this]
@@ -229,23 +229,23 @@ void SimulatedPlayer::TakeEventPrizes()
     {
         ASSERT_LT(opening, 2);
         Open("ContestButton");
-        LeaveDialogs();
+        CloseDialogs();
     }
     const auto& chests = contest.Config().SecondaryRewardConfig;
     for (const auto& [prize, chest] :
          {std::pair{ContestPrize::FirstChest, chests.At(GetBonusType::RewardedVideo)},
           {ContestPrize::SecondChest, chests.At(GetBonusType::InApp)},
           {ContestPrize::Main, contest.Config().WinRewardConfig}})
-        if (contest.IsPaid(prize))
-            Book(NameInRun(contest.Type(), int(prize)), chest);
+        if (contest.IsDelivered(prize))
+            ExpectPrize(PrizeId(contest.Type(), int(prize)), chest);
 
     if (auto& marathon = Get<MarathonEventController>(); marathon.HasReward() && hasNews(marathon, true))
     {
         for (int index = 0; const MarathonStepModel& step : marathon.ElementsModel())
             if (++index; step.Points <= marathon.CurrentScore())
-                Book(NameInRun(marathon.Type(), index), step.Reward, step.Count, step.Count);
+                ExpectPrize(PrizeId(marathon.Type(), index), step.Reward, step.Count, step.Count);
         Open("MarathonButton");
-        LeaveDialogs();
+        CloseDialogs();
     }
 
     if (auto& trading = Get<CustomEventEventController>(); hasNews(trading, trading.HasReward()))
@@ -257,12 +257,12 @@ void SimulatedPlayer::TakeEventPrizes()
             Open("AcceptButton");
             for (const SharedTradeOffer& offer : offers)
                 if (offer->Status() == CustomEventTradeOfferStatus::Accepted)
-                    Book(
-                        NameInRun(trading.Type(), offer->RecipeIndex),
+                    ExpectPrize(
+                        PrizeId(trading.Type(), offer->RecipeIndex),
                         trading.Config().TradeConfig.GetChestConfigs().At(
                             CustomEventChestsViewConfig::GetChestTypeFromRecipeIndex(offer->RecipeIndex)));
         }
-        LeaveDialogs();
+        CloseDialogs();
     }
 }
 
@@ -279,19 +279,19 @@ void SimulatedPlayer::TakeQuestRewards()
             if (settings.GetState(quest->QuestId) != QuestStateType::GetReward)
                 continue;
             for (const auto& [kind, amount] : quest->RewardOf(settings.GetCurrentStep(quest->QuestId)))
-                Book(Format("quest {0}", ++_questRewards), kind, amount, amount);
+                ExpectPrize(Format("quest {0}", ++_questRewards), kind, amount, amount);
             // Clicked directly, because the row may be outside the window.
             _player.Find(quest->QuestId).Find<QuestDialogPanelView>()->OnTakeRewardClicked();
             const std::string week = QuestsPlayerSettings::WeeklyQuestId;
             if (settings.GetState(week) != QuestStateType::GetReward)
                 continue;
             const int step = settings.GetCurrentStep(week);
-            Book(
+            ExpectPrize(
                 Format("week {0} {1}", _player.Saved().GetString("_t_w_quests"), std::min(step, 1)),
                 Get<QuestsRemoteConfig>().GetConfigData().WeeklyQuestConfig.RewardConfig.At(
                     step == 0 ? GetBonusType::RewardedVideo : GetBonusType::InApp));
             RunUntil([&] { return settings.GetState(week) != QuestStateType::GetReward; }, "the chest of the week");
             CollectChests();
         }
-    LeaveDialogs();
+    CloseDialogs();
 }

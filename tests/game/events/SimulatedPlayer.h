@@ -23,7 +23,7 @@ public:
     SimulatedPlayer(const std::string& zone, DateTime installed, DateTime firstVisit, uint32_t seed, bool joins);
 
     // wasClosed tells whether the game was closed or only paused in the meantime.
-    void ComeAt(DateTime date, bool wasClosed);
+    void VisitAt(DateTime date, bool wasClosed);
     void PlayLevels(int count);
     void TravelTo(const std::string& zone);
 
@@ -43,12 +43,12 @@ private:
     }
     Json Say(const std::string& word, std::vector<Json> arguments = {});
     void RunUntil(const std::function<bool()>& isDone, const std::string& what);
-    void Hurry();
+    void RunLongFrame();
     void AwaitMenu();
     void CountStart(const EventMachineEvent& event);
-    int64_t Monday() const;
+    int64_t CurrentWeek() const;
     void Open(const std::string& button);
-    void LeaveDialogs();
+    void CloseDialogs();
 
     void BeginLevel();
     void FinishLevel();
@@ -58,14 +58,14 @@ private:
     void CollectChests();
 
     // Notes that a prize is due. Each prize counts once, however often it is noted.
-    void Book(const std::string& prize, ContainerItemType kind, int least, int most);
-    void Book(const std::string& prize, const RewardChestConfig& chest);
-    std::string NameInRun(EventMechanicType type, int prize)
+    void ExpectPrize(const std::string& prize, ContainerItemType kind, int least, int most);
+    void ExpectPrize(const std::string& prize, const RewardChestConfig& chest);
+    std::string PrizeId(EventMechanicType type, int prize)
     {
         return Format("{0} {1} {2}", EnumName(type), _runs[type], prize);
     }
-    std::map<ContainerItemType, int> Belongings() const;
-    void CheckBook();
+    std::map<ContainerItemType, int> OwnedGoods() const;
+    void CheckPrizes();
     void CheckEvents();
 
     PlayedWorld _world;
@@ -76,7 +76,7 @@ private:
 
     std::map<EventMechanicType, int> _runs;
     std::set<std::pair<EventMechanicType, int64_t>> _startedWeeks;
-    std::set<std::string> _booked;
+    std::set<std::string> _expectedPrizes;
     std::map<ContainerItemType, std::pair<int, int>> _due;
     std::map<ContainerItemType, int> _first, _last;
     int _questRewards = 0;

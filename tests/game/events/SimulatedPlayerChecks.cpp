@@ -9,22 +9,22 @@
 
 #include <gtest/gtest.h>
 
-void SimulatedPlayer::Book(const std::string& prize, ContainerItemType kind, int least, int most)
+void SimulatedPlayer::ExpectPrize(const std::string& prize, ContainerItemType kind, int least, int most)
 {
-    if (!_booked.insert(prize).second)
+    if (!_expectedPrizes.insert(prize).second)
         return;
     _due[kind].first += least;
     _due[kind].second += most;
 }
 
-void SimulatedPlayer::Book(const std::string& prize, const RewardChestConfig& chest)
+void SimulatedPlayer::ExpectPrize(const std::string& prize, const RewardChestConfig& chest)
 {
     for (int index = 0; const RewardSlot& slot : chest.Reward)
         if (const auto& [kind, amounts] = *slot.SlotConfig.begin(); slot.Type == RewardSlotType::Main)
-            Book(Format("{0} {1}", prize, ++index), kind, std::ranges::min(amounts), std::ranges::max(amounts));
+            ExpectPrize(Format("{0} {1}", prize, ++index), kind, std::ranges::min(amounts), std::ranges::max(amounts));
 }
 
-std::map<ContainerItemType, int> SimulatedPlayer::Belongings() const
+std::map<ContainerItemType, int> SimulatedPlayer::OwnedGoods() const
 {
     using enum ContainerItemType;
     std::map<ContainerItemType, int> all{{Coins, Get<PlayerSettings>().CoinsCount}};
@@ -42,9 +42,9 @@ int SimulatedPlayer::EarnedCoins() const
     return sum;
 }
 
-void SimulatedPlayer::CheckBook()
+void SimulatedPlayer::CheckPrizes()
 {
-    for (const auto& [kind, amount] : Belongings())
+    for (const auto& [kind, amount] : OwnedGoods())
     {
         const int gain = amount - std::exchange(_last[kind], amount);
         const auto [least, most] = std::exchange(_due[kind], {});

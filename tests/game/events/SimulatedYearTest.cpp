@@ -22,7 +22,7 @@ DateTime AtLocalHour(DateTime day, double hour)
 }
 
 // Opens the game at any hour, stays away, travels and turns the clock back.
-void PlayRestlessYear(uint32_t seed)
+void PlayRandomYear(uint32_t seed)
 {
     const std::vector<std::string> zones{"Europe/Berlin", "America/Los_Angeles", "Australia/Sydney"};
     SCOPED_TRACE("seed " + std::to_string(seed));
@@ -35,7 +35,7 @@ void PlayRestlessYear(uint32_t seed)
     {
         // Each visit takes a quarter of an hour.
         last = player.HasClockGoneBack ? date : std::max(date, last.AddHours(0.25));
-        player.ComeAt(last, random.Range(0, 3) == 0);
+        player.VisitAt(last, random.Range(0, 3) == 0);
         player.PlayLevels(random.Range(1, 2 * LevelsOfADay));
         ++visits;
     };
@@ -77,10 +77,10 @@ TEST(SimulatedYear, EachEventComesInItsWeekAndEachPrizeIsPaidOnce)
     Random random(1);
     for (DateTime day = YearsFirstDay; day < YearsEnd && !HasFailure(); day = day.AddDays(1))
     {
-        player.ComeAt(AtLocalHour(day, 19), random.Range(0, 10) == 0);
+        player.VisitAt(AtLocalHour(day, 19), random.Range(0, 10) == 0);
         player.PlayLevels(LevelsOfADay);
     }
-    player.ComeAt(YearsEnd.AddDays(7), true);
+    player.VisitAt(YearsEnd.AddDays(7), true);
 
     const std::map<std::string, int> expected{{"KnowledgeEvent", 26},        {"FakeContest", 52},
                                               {"ChristmasPromotion", 1},     {"CustomEventWinter", 4},
@@ -93,18 +93,18 @@ TEST(SimulatedYear, EachEventComesInItsWeekAndEachPrizeIsPaidOnce)
     std::printf("%d coins a day\n", player.EarnedCoins() / 364);
 }
 
-class RestlessYear : public testing::TestWithParam<int>
+class RandomYear : public testing::TestWithParam<int>
 {
 };
 
 // The seeds cover every weekday of installation, the time zones, and players who skip events, travel or turn the clock
 // back.
-TEST_P(RestlessYear, NothingComesOrIsPaidTwice)
+TEST_P(RandomYear, NothingComesOrIsPaidTwice)
 {
     if (!std::getenv("TESSARINE_LONG"))
         GTEST_SKIP();
-    PlayRestlessYear(uint32_t(GetParam()));
+    PlayRandomYear(uint32_t(GetParam()));
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
-INSTANTIATE_TEST_SUITE_P(Seeds, RestlessYear, testing::Range(0, 14));
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomYear, testing::Range(0, 14));

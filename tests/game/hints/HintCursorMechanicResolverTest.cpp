@@ -25,7 +25,7 @@ struct StuckPlayer : IInventoryController, IHintStrategiesService, IRewardedVide
 };
 }
 
-TEST(HintCursorMechanicResolverTest, TheHandPointsAtWhatSuitsAndCanBeHad)
+TEST(HintCursorMechanicResolverTest, TheHandPointsAtTheMostSuitableAvailableHelper)
 {
     const struct
     {

@@ -35,7 +35,7 @@ struct LineBoard
     }
 
     std::deque<WordInfo> Records;
-    HintWords Words;
+    BoardWords Words;
 };
 
 std::string NamesOfLetters(const HintLetters& letters)
@@ -132,7 +132,7 @@ TEST(HintSelectorsTest, TheWordWithAFishIsNeverForcedFirstOrTwiceInARow)
 }
 
 // With any random numbers, each selector returns the right number of different closed cells and keeps its rule.
-TEST(HintSelectorsTest, DrawnLettersKeepTheirRules)
+TEST(HintSelectorsTest, RandomLettersFollowTheRules)
 {
     for (uint32_t seed = 1; seed <= 40; ++seed)
     {

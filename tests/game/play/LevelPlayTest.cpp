@@ -19,7 +19,7 @@ class LevelPlayTest : public PlayFixture
 {
 protected:
     // Finds a word whose letters never land.
-    void Throw(const std::string& text)
+    void FindWithoutLanding(const std::string& text)
     {
         TypedWord word(text);
         EXPECT_EQ(Get<GameplayController>().OnWordSelected(word, false), SelectWordResult::Found);
@@ -108,7 +108,7 @@ TEST_F(LevelPlayTest, NothingIsLostWhenTheGameEndsWhileLettersFly)
     {
         ASSERT_EQ(Words(), words);
         EXPECT_EQ(Levels().Level()->AlreadyFoundWords().size(), i);
-        Throw(words[i]);
+        FindWithoutLanding(words[i]);
         Game->Step(0.02);
         Restart();
         EXPECT_EQ(Lockers(), std::vector<std::string>());
@@ -273,7 +273,7 @@ TEST_F(LevelPlayTest, AWrongWordIsExplainedAtTheSecondTry)
     EXPECT_EQ(Levels().Level()->ExtraData().WrongWordsFound, 5);
 }
 
-TEST_F(LevelPlayTest, TimeStandsDuringTutorials)
+TEST_F(LevelPlayTest, PlayTimeStopsDuringTutorials)
 {
     OpenLevel(57);
     const float before = Levels().Level()->ExtraData().PlayTime;
@@ -300,7 +300,7 @@ TEST_F(LevelPlayTest, ACrosswordCanBeFinishedAfterEachRestart)
     const std::vector<std::string> words = Words();
     for (const std::string& word : std::span(words).first(words.size() - 1))
     {
-        Throw(word);
+        FindWithoutLanding(word);
         Game->Step(0.02);
         Game.reset();
         Start();
@@ -363,7 +363,7 @@ TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
     }
 }
 
-TEST_F(LevelPlayTest, TheGuidingHandGoesWhenTheWordsAreFoundWithoutASwipe)
+TEST_F(LevelPlayTest, TheGuidingHandDisappearsWhenTheWordsAreFoundWithoutASwipe)
 {
     OpenLevel(0);
     Run(1);

@@ -26,7 +26,7 @@ protected:
     static RewardChestConfigProxy ChestOf(GetBonusType type, size_t bonusCount)
     {
         const PaymentConfigs price{{PaymentConfigType::Current, {}}};
-        return {"chest", type, price, price, DrawnReward(bonusCount, {Coins, 1, true})};
+        return {"chest", type, price, price, RewardEntries(bonusCount, {Coins, 1, true})};
     }
 };
 }
@@ -44,7 +44,7 @@ TEST_F(ChestsTest, SlotsAreDrawnAddedUpAndKeptApart)
     Get<PlayerSettings>().IsGameElementUnLock("Crab") = true;
     RewardChestConfigProxy chest(config, Get<RewardHelper>());
     // The sea horse is still locked: coins take its place.
-    EXPECT_EQ(chest.GetReward(), (DrawnReward{{Coins, 70, false}, {Hint_2, 1, false}, {Coins, 30, true}}));
+    EXPECT_EQ(chest.GetReward(), (RewardEntries{{Coins, 70, false}, {Hint_2, 1, false}, {Coins, 30, true}}));
 
     chest.Filter([](const RewardEntry& entry) { return !entry.IsBonus; });
     EXPECT_EQ(chest.GetReward().size(), 2u);
@@ -105,7 +105,7 @@ TEST_F(ChestsTest, TheBonusIsOfferedAgainByTheRules)
         settings.RewardChestRewardedShowNumber = c.Type == InApp ? 0 : c.Shown;
         settings.IsInAppPurchased = c.PaidInFull;
         settings.WasLastInAppChestPurchasingDiscounted = c.PaidLess;
-        EXPECT_EQ(DecideOnConfirmation(ChestOf(c.Type, c.BonusCount), config, settings), c.IsOffered) << row++;
+        EXPECT_EQ(ShouldOfferBonusAgain(ChestOf(c.Type, c.BonusCount), config, settings), c.IsOffered) << row++;
     }
 }
 

@@ -57,7 +57,7 @@ protected:
     }
 
     // Returns the deviation, or -9 when there is none.
-    float Reach(int level, int coins)
+    float MeasureAt(int level, int coins)
     {
         Player().TotalLevelId = level;
         Player().CoinsCount = coins;
@@ -120,30 +120,30 @@ TEST(BalanceMathTest, TheWheelIsTiltedToItsTarget)
 
 TEST_F(ResourceBalanceTest, APoorPlayerGetsMoreAndARichOneLess)
 {
-    EXPECT_EQ(Reach(29, 540), -9);
+    EXPECT_EQ(MeasureAt(29, 540), -9);
     EXPECT_FALSE(Chest(ResourceBalanceMechanicType::LevelCompletionRewarded));
-    EXPECT_FLOAT_EQ(Reach(30, 540), 0.1f);
-    EXPECT_FLOAT_EQ(Reach(39, 300), 0.1f);
-    EXPECT_FLOAT_EQ(Reach(40, 300), 0.25f);
+    EXPECT_FLOAT_EQ(MeasureAt(30, 540), 0.1f);
+    EXPECT_FLOAT_EQ(MeasureAt(39, 300), 0.1f);
+    EXPECT_FLOAT_EQ(MeasureAt(40, 300), 0.25f);
     EXPECT_NEAR(Gains().first, 0.25 * (17.5 + 32.5), 0.01);
     EXPECT_NEAR(Gains().second, 10, 0.01);
     EXPECT_FALSE(Chest(ResourceBalanceMechanicType::BonusWordsRewarded));
 
     // A newer document does not affect the next measurement, only the ones after it.
     Publish("2.1", 1);
-    EXPECT_FLOAT_EQ(Reach(50, 9000), -0.125f);
-    EXPECT_FLOAT_EQ(Reach(60, 9000), -0.5f);
+    EXPECT_FLOAT_EQ(MeasureAt(50, 9000), -0.125f);
+    EXPECT_FLOAT_EQ(MeasureAt(60, 9000), -0.5f);
     EXPECT_LT(Gains().first, 0);
     EXPECT_LT(Gains().second, 0);
 
     EXPECT_EQ(Get<RecordedReports>().Count("rbs_disabled"), 0);
-    EXPECT_EQ(Reach(61, 9000), -9);
+    EXPECT_EQ(MeasureAt(61, 9000), -9);
     EXPECT_EQ(Get<RecordedReports>().Count("rbs_disabled"), 1);
 }
 
 TEST_F(ResourceBalanceTest, TheLogHasALineForEachFlatRecord)
 {
-    Reach(30, 540);
+    MeasureAt(30, 540);
     std::string log;
     const bool wasEnabled = Dbg::IsEnabled();
     Dbg::SetupLoggerEnabled(true);

@@ -26,7 +26,7 @@ protected:
     ~RewardScreenTest() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
 
     template <class T>
-    RewardScreenController& Show(const std::string& id, const DrawnReward& reward, bool isOpenInstant = true)
+    RewardScreenController& Show(const std::string& id, const RewardEntries& reward, bool isOpenInstant = true)
     {
         auto& screen = Player.Services().Get<RewardChestMechanicController>().GetRewardScreen<T>(
             std::make_shared<RewardChestConfigProxy>(
@@ -53,8 +53,8 @@ protected:
 
 TEST_F(RewardScreenTest, WhatCannotBeShownIsPaidAllTheSame)
 {
-    const DrawnReward reward{{Deleted_SpinsCoins, 1}, {Hint_1, 40}, {Hint_2, 1}, {Hint_3, 1}, {Hint_4, 1}, {Spins, 1},
-                             {SpinsPurchased, 1},     {Coins, 4}};
+    const RewardEntries reward{{Deleted_SpinsCoins, 1}, {Hint_1, 40}, {Hint_2, 1}, {Hint_3, 1}, {Hint_4, 1}, {Spins, 1},
+                               {SpinsPurchased, 1},     {Coins, 4}};
     Show<ChestRewardContentScreenView>("full", reward);
     EXPECT_EQ(Balance(), 354);
 

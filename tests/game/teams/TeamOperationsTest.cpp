@@ -13,7 +13,7 @@ class TeamOperationsTest : public testing::Test
 protected:
     TeamOperationsTest()
     {
-        TeamOperations::Found(Team, Actor("ann"), {.MinLevel = 10});
+        TeamOperations::Create(Team, Actor("ann"), {.MinLevel = 10});
         TeamOperations::Join(Team, Actor("bob", 10));
         TeamOperations::Join(Team, Actor("cid", 30));
     }
@@ -158,21 +158,21 @@ TEST_F(TeamOperationsTest, TheServerAllowsWhateverTheMembersDo)
         actor.SecondKey = std::to_string(Now.Ticks() + 1) + ":" + NewGuid();
 
         TeamDocument after = Team;
-        const bool isMember = Team.Lists(actor.Id);
+        const bool isMember = Team.HasMember(actor.Id);
         const std::string entry = Team.ChatKeys()[pick(Team.Chat.Count())];
-        const size_t deed = pick(100);
-        const TeamFailure failure = !isMember   ? Join(after, actor)
-                                    : deed == 0 ? Leave(after, actor)
-                                    : deed == 1 ? Kick(after, actor, "member" + std::to_string(pick(9)))
-                                    : deed < 8  ? Post(after, actor, TeamChatMessageType::Message, "Ahoy")
-                                    : deed < 15 ? Post(after, actor, TeamChatMessageType::HelpRequest, "")
-                                    : deed < 30 ? Collect(after, actor, entry)
-                                                : Help(after, actor, entry, "");
+        const size_t choice = pick(100);
+        const TeamFailure failure = !isMember     ? Join(after, actor)
+                                    : choice == 0 ? Leave(after, actor)
+                                    : choice == 1 ? Kick(after, actor, "member" + std::to_string(pick(9)))
+                                    : choice < 8  ? Post(after, actor, TeamChatMessageType::Message, "Ahoy")
+                                    : choice < 15 ? Post(after, actor, TeamChatMessageType::HelpRequest, "")
+                                    : choice < 30 ? Collect(after, actor, entry)
+                                                  : Help(after, actor, entry, "");
         if (failure != TeamFailure::None)
             continue;
         if (isMember)
             CleanUp(after, actor);
-        ASSERT_NO_THROW(Cloud::CheckTeamWrite(&Team, &after, {actor.Id, {9, 12, 120}, Now})) << deed;
+        ASSERT_NO_THROW(Cloud::CheckTeamWrite(&Team, &after, {actor.Id, {9, 12, 120}, Now})) << choice;
         Team = after;
     }
 }

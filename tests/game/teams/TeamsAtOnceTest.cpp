@@ -38,7 +38,7 @@ protected:
             [this, operation, id = mate.Id](TeamDocument& team, bool)
             {
                 const TeamActor actor{.Id = id, .Now = CloudNow(), .Config = Config, .Key = NewKey()};
-                const bool wasMember = team.Lists(id);
+                const bool wasMember = team.HasMember(id);
                 if (operation(team, actor) != TeamFailure::None)
                     return TransactAction::Refuse;
                 if (wasMember)
@@ -80,15 +80,15 @@ TEST_F(TeamsAtOnceTest, OneFoundsOneTakesTheLastPlaceAndOnlyTheCleanUpDropsALine
     std::vector<Mate> mates;
     for (int i = 0; i <= size; ++i)
         mates.push_back(AddMate());
-    const Operation found = [](auto& team, auto& actor) { return TeamOperations::Found(team, actor, {}); };
-    ASSERT_EQ(CountWritten({Do(mates[0], found), Do(mates[1], found)}), 1);
+    const Operation create = [](auto& team, auto& actor) { return TeamOperations::Create(team, actor, {}); };
+    ASSERT_EQ(CountWritten({Do(mates[0], create), Do(mates[1], create)}), 1);
 
     std::vector<Task<bool>> joins;
     for (const Mate& mate : mates)
-        if (!mate.Team->Lists(mate.Id))
+        if (!mate.Team->HasMember(mate.Id))
             joins.push_back(Do(mate, TeamOperations::Join));
     ASSERT_EQ(CountWritten(joins), size - 1);
-    std::erase_if(mates, [](const Mate& mate) { return !mate.Team->Lists(mate.Id); });
+    std::erase_if(mates, [](const Mate& mate) { return !mate.Team->HasMember(mate.Id); });
 
     // Collects the messages that any device has seen. Their keys rise with each attempt, so the newest ones must
     // remain.

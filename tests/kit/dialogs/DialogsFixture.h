@@ -95,7 +95,7 @@ protected:
         stage.Services.Bind<NoReminders, INotificationsManager>();
         stage.Services.Bind<NotificationAppLaunchHandler>();
         stage.Services.Bind<TeamPlayer>();
-        stage.Services.Bind<FirestoreTeamsController, IAccountFollower>();
+        stage.Services.Bind<FirestoreTeamsController, IAccountTeam>();
         stage.Services.Bind<FirestoreSyncHandler>();
         stage.Services.Bind<FirestoreSyncController>();
         stage.Services.Bind<NoBanner, IDialogsBanner>();

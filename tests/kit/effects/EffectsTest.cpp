@@ -148,7 +148,7 @@ TEST_F(EffectsTest, AScoreThatIsCountedEndsOnItsNumber)
     EXPECT_EQ(node.Scale().X, 1);
 }
 
-TEST_F(EffectsTest, ATapIsHeardByWhoLaidTheAreaThere)
+TEST_F(EffectsTest, AnInputHandlerReportsItsTaps)
 {
     int taps = 0;
     PointerEvent tap;
@@ -163,7 +163,7 @@ TEST_F(EffectsTest, ATapIsHeardByWhoLaidTheAreaThere)
     EXPECT_EQ(taps, 2);
 }
 
-TEST_F(EffectsTest, ARingCarriesItsPinAndTellsItsValue)
+TEST_F(EffectsTest, ARingMovesItsPinAndShowsItsValue)
 {
     RadialProgressView& ring = AddRing(Root(), Place::Center({200, 200}), RingKind::Small);
     Node& pin = ring.GetNode().AddNode("Pin", Place::Center({20, 20}));

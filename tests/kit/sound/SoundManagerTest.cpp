@@ -124,7 +124,7 @@ TEST_F(SoundManagerTest, SoundsFadeAndFollowTheirSetting)
     EXPECT_FALSE(sounds.IsAudible(RouletteWheelSpin));
 }
 
-TEST_F(SoundManagerTest, RowsAndUnknownSoundsAreLoggedNotFatal)
+TEST_F(SoundManagerTest, UnknownSoundsAndIndicesAreOnlyLogged)
 {
     auto& sounds = Services.Get<SoundManager>();
     ArrayAudioPlayer& letters = sounds.GetArrayAudioPlayer(ArrayAudioPlayerName::SelectCharacter);
@@ -138,7 +138,7 @@ TEST_F(SoundManagerTest, RowsAndUnknownSoundsAreLoggedNotFatal)
     EXPECT_NE(Log.find("Can't find Audio Player with AudioName - 154."), std::string::npos) << Log;
 }
 
-TEST_F(SoundManagerTest, ControlsAreHeardWhenTheyAreUsed)
+TEST_F(SoundManagerTest, ControlsPlayTheirSoundWhenUsed)
 {
     Scene scene(Services, {1080, 1920});
     Node& button = scene.Root().AddNode("button");

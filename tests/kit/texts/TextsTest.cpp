@@ -91,7 +91,7 @@ TEST_F(TextsTest, ChooseWordsByNumber)
     EXPECT_EQ(texts.LocalizedString(""), "");
 }
 
-TEST(StringDataTest, NumbersItsPlaces)
+TEST(StringDataTest, NumbersItsPlaceholders)
 {
     CasePatterns patterns;
     patterns.emplace_back(".*");
@@ -125,7 +125,7 @@ TEST_F(TextsTest, AnnounceANewLanguageInOrder)
     EXPECT_EQ(Services.Get<LocalizationController>().GetActual(), Language::Portuguese);
 }
 
-TEST_F(TextsTest, KeepThoseThatArriveLater)
+TEST_F(TextsTest, IncludeThoseAddedAtRuntime)
 {
     LocalizationUtils& texts = Start("en");
     texts.AddRuntimeTranslation("Event.Name", {{"ru", "Регата"}, {"xx", "?"}, {"de", "Regatta"}});
@@ -135,7 +135,7 @@ TEST_F(TextsTest, KeepThoseThatArriveLater)
     EXPECT_EQ(texts.GetRuntimeTranslation("Event.Name"), "Регата");
 }
 
-TEST_F(TextsTest, StandOnLabelsInTheLanguageOfThePlayer)
+TEST_F(TextsTest, AppearOnLabelsInThePlayersLanguage)
 {
     LocalizationUtils& texts = Start("en");
     Scene scene(Services, {1080, 1920});

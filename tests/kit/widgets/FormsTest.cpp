@@ -55,7 +55,7 @@ TEST_F(FormsTest, TheKeyboardSendsOrKeepsItsText)
     EXPECT_EQ(keyboard.Height(), 0);
 }
 
-TEST_F(FormsTest, WhatStrangersWriteStaysInItsBoxAndColour)
+TEST_F(FormsTest, TextsOfOtherPlayersStayInTheirBoxAndColour)
 {
     EXPECT_EQ(CleanUntrustedName(std::string("a\0b\u202E\nc\u0301\u0302\u0303", 14)), "ab c\u0301\u0302");
     EXPECT_EQ(CleanUntrustedText("a" + std::string(200, '\n') + "b"), "a\n\n\n\n\n b");

@@ -13,7 +13,7 @@
 #include "game/advertising/MaxExtraData.h"
 #include "game/advertising/reports/AdAnalyticsService.h"
 #include "game/advertising/reports/AdRewardedAnalyticsContext.h"
-#include "game/advertising/rewarded/RewardedShows.h"
+#include "game/advertising/rewarded/RewardedVideoPlayer.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/analytics/revenue/AdRevenueLevelsIntervals.h"
 #include "game/analytics/revenue/AdRevenueService.h"
@@ -66,7 +66,7 @@ void InstallAdvertisingForScene(Container& scene, Node& root)
     scene.Bind<AdBannerController, IDialogsBanner>();
     scene.Bind<AdInterstitialController>();
     scene.Bind<AdRewardedController>();
-    scene.Bind<RewardedShows>();
+    scene.Bind<RewardedVideoPlayer>();
     scene.Bind<AdsController>();
     scene.Bind<CompleteLevelInterstitial>();
 }

@@ -14,7 +14,7 @@
 #include "game/dive/map/water/DepthSecretsBackgrounds.h"
 #include "game/dive/map/water/DepthSecretsDecors.h"
 #include "game/dive/map/water/DepthSecretsFishes.h"
-#include "game/dive/map/water/DepthSecretsIdleClock.h"
+#include "game/dive/map/water/DepthSecretsMapTicker.h"
 #include "game/dive/progress/DepthSecretsServicesInitializer.h"
 #include "game/play/facts/DepthSecretsFactsList.h"
 
@@ -57,7 +57,7 @@ void BindGeneratedLayer(Container& scene)
 void InstallDiveMap(Container& scene, Node& root)
 {
     scene.BindInstance(*root.FindInSubtree<ScrollViewsPool>());
-    scene.BindInstance(*root.FindInSubtree<DepthSecretsIdleClock>());
+    scene.BindInstance(*root.FindInSubtree<DepthSecretsMapTicker>());
     scene.Bind<DepthSecretsScreenGridService>();
     scene.Bind<DepthSecretsScreenDataService>();
     scene.Bind<

@@ -22,7 +22,7 @@
 #include "game/store/purchases/frameworks/FrameworkFactory.h"
 #include "game/store/purchases/GoodsIssuer.h"
 #include "game/store/purchases/IAPMainRemoteConfig.h"
-#include "game/store/purchases/PurchaseAftermath.h"
+#include "game/store/purchases/PurchaseFollowUp.h"
 #include "game/store/purchases/PurchaseReports.h"
 #include "game/store/purchases/PurchasesController.h"
 #include "game/store/purchases/PurchaseSheet.h"
@@ -64,7 +64,7 @@ void InstallStoreForScene(Container& scene, Node&)
     scene.Bind<FrameworkFactory>();
     scene.Bind<GoodsIssuer>();
     scene.Bind<PurchaseReports>();
-    scene.Bind<PurchaseAftermath>();
+    scene.Bind<PurchaseFollowUp>();
     scene.Bind<PurchasesController, IPurchaser>();
     scene.Bind<VideoPayments>();
 

@@ -28,7 +28,7 @@ void InstallTeamsForGame(Container& game)
 void InstallTeamsForScene(Container& scene, Node&)
 {
     scene.Bind<TeamPlayer>();
-    scene.Bind<FirestoreTeamsController, IAccountFollower>();
+    scene.Bind<FirestoreTeamsController, IAccountTeam>();
     scene.Bind<TeamNotices>();
 
     auto& pool = scene.Get<UIElementsPool>();

@@ -38,7 +38,7 @@ Task<> DocumentContainer::Save()
     co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored()));
 }
 
-Task<std::optional<int64_t>> DocumentContainer::SaveOver(int64_t revision, Json body)
+Task<std::optional<int64_t>> DocumentContainer::SaveIfUnchanged(int64_t revision, Json body)
 {
     const WriteResult result = co_await Quietly(_reference.Database.Put(_reference.Path(), std::move(body), revision));
     if (!_snapshot || _snapshot->Revision < result.Newest.Revision)
@@ -81,7 +81,7 @@ void DocumentContainer::OnSnapshotChange(const StoredDocument& stored)
 {
     OnDocumentUpdate(stored);
     if (!stored.Body)
-        _document.TellMissing();
+        _document.NotifyMissing();
 }
 
 void DocumentContainer::OnDocumentUpdate(const StoredDocument& stored)
@@ -99,7 +99,7 @@ void DocumentContainer::OnDocumentUpdate(const StoredDocument& stored)
         _readState = DocumentReadState::Unreadable;
         return Dbg::LogError(std::string("[Firestore] Parse data error ") + error.what());
     }
-    _document.TellChange();
+    _document.NotifyChanged();
 }
 
 Task<bool> DocumentContainer::Transact(Change change)
@@ -107,13 +107,13 @@ Task<bool> DocumentContainer::Transact(Change change)
     const int turn = _begunTransactions++;
     if (turn != _endedTransactions)
         co_await Wait::Until([this, turn] { return turn == _endedTransactions; });
-    const Task<bool> transaction = TransactInTurn(std::move(change));
+    const Task<bool> transaction = RunTransaction(std::move(change));
     co_await WhenEnded(transaction);
     ++_endedTransactions;
     co_return transaction.Result();
 }
 
-Task<bool> DocumentContainer::TransactInTurn(Change change)
+Task<bool> DocumentContainer::RunTransaction(Change change)
 {
     const double end = _reference.Time.RealTime() + LongestTransactionSeconds;
     for (int conflicts = 1;; ++conflicts)

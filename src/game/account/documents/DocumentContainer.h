@@ -30,8 +30,8 @@ public:
     virtual Json ToStored() const = 0;
     // Converts the whole record before it changes anything, and throws when that fails.
     virtual void Load(const Json& stored) = 0;
-    virtual void TellChange() = 0;
-    virtual void TellMissing() = 0;
+    virtual void NotifyChanged() = 0;
+    virtual void NotifyMissing() = 0;
 };
 
 // Connects an object with its stored document. The object owns it, and its tasks end when the object is gone.
@@ -49,7 +49,7 @@ public:
     int64_t Revision() const { return _snapshot ? _snapshot->Revision : 0; }
     Task<> Read();
     Task<> Save();
-    Task<std::optional<int64_t>> SaveOver(int64_t revision, Json body);
+    Task<std::optional<int64_t>> SaveIfUnchanged(int64_t revision, Json body);
     Task<> Delete();
     Task<std::optional<int64_t>> UpdateFields(Json values, std::optional<int64_t> revision);
     Task<> IncrementField(std::string field, int64_t value);
@@ -61,7 +61,7 @@ public:
     Task<bool> Transact(Change change);
 
 private:
-    Task<bool> TransactInTurn(Change change);
+    Task<bool> RunTransaction(Change change);
     void OnDocumentUpdate(const StoredDocument& stored);
     void OnSnapshotChange(const StoredDocument& stored);
 

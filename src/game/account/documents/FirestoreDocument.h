@@ -43,25 +43,25 @@ public:
     void Bind(DocumentReference reference) { _container = std::make_unique<DocumentContainer>(reference, *this); }
 
     // Leaves the object unchanged if the document is missing or unreadable; ReadState tells which.
-    Task<> Read() { return Bound().Read(); }
+    Task<> Read() { return BoundContainer().Read(); }
     DocumentReadState ReadState() const { return _container ? _container->ReadState() : DocumentReadState::NotRead; }
     // The revision of the newest known state, or 0.
     int64_t Revision() const { return _container ? _container->Revision() : 0; }
     // Replaces the stored document, whatever it holds.
-    Task<> Save() { return Bound().Save(); }
+    Task<> Save() { return BoundContainer().Save(); }
     // Replaces the stored document only if it still has this revision. Returns the new revision, or nothing if the
     // document has changed. Either way, the object then takes the stored values.
-    Task<std::optional<int64_t>> SaveOver(int64_t revision, const T& data)
+    Task<std::optional<int64_t>> SaveIfUnchanged(int64_t revision, const T& data)
     {
-        return Bound().SaveOver(revision, data.FirestoreDocument::ToStored());
+        return BoundContainer().SaveIfUnchanged(revision, data.FirestoreDocument::ToStored());
     }
 
     // None of these four changes the object. Field names may be dotted paths. An update returns the new revision, or
     // nothing if the stored revision is not the given one.
-    Task<> Delete() { return Bound().Delete(); }
+    Task<> Delete() { return BoundContainer().Delete(); }
     Task<std::optional<int64_t>> UpdateFields(Json values, std::optional<int64_t> revision = {})
     {
-        return Bound().UpdateFields(std::move(values), revision);
+        return BoundContainer().UpdateFields(std::move(values), revision);
     }
     Task<std::optional<int64_t>> UpdateField(std::string_view field, Json value)
     {
@@ -70,17 +70,20 @@ public:
         return UpdateFields(std::move(values));
     }
     // Creates a missing document from the object's values. All other errors of the database are ignored.
-    Task<> IncrementField(std::string field, int64_t value) { return Bound().IncrementField(std::move(field), value); }
+    Task<> IncrementField(std::string field, int64_t value)
+    {
+        return BoundContainer().IncrementField(std::move(field), value);
+    }
 
     // Ends an earlier subscription.
-    void Subscribe() override { Bound().Subscribe(); }
-    void Unsubscribe() override { Bound().Unsubscribe(); }
+    void Subscribe() override { BoundContainer().Subscribe(); }
+    void Unsubscribe() override { BoundContainer().Unsubscribe(); }
 
     // Changes a copy of the newest state and writes it. If somebody else has written meanwhile, the function runs
     // again, so it must not report or pay anything. Returns false if the function refuses.
     Task<bool> Transact(std::function<TransactAction(T& copy, bool exists)> change)
     {
-        return Bound().Transact(
+        return BoundContainer().Transact(
             [change = std::move(change)](std::optional<Json>& body)
             {
                 T copy = body ? ReadRecord<T>(*body) : T();
@@ -93,10 +96,10 @@ public:
 private:
     Json ToStored() const override { return Json::Parse(WriteRecord(static_cast<const T&>(*this))); }
     void Load(const Json& stored) override { OnDataLoad(ReadRecord<T>(stored)); }
-    void TellChange() override { OnChange(static_cast<const T&>(*this)); }
-    void TellMissing() override { OnMissingEvent(); }
+    void NotifyChanged() override { OnChange(static_cast<const T&>(*this)); }
+    void NotifyMissing() override { OnMissingEvent(); }
 
-    DocumentContainer& Bound() const
+    DocumentContainer& BoundContainer() const
     {
         if (!_container)
             throw InvalidState("the document is not bound");

@@ -5,7 +5,7 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/store/purchases/GoodsIssuer.h"
-#include "game/store/purchases/PurchaseAftermath.h"
+#include "game/store/purchases/PurchaseFollowUp.h"
 #include "kit/player/PlayerSettings.h"
 
 AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
@@ -14,7 +14,7 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
       _team(isOtherAccount ? TeamSnapshot() : services.Get<TeamsPlayerSettings>().GetSnapshot()),
       _tournament(services.Get<TournamentPlayerSettings>().GetSnapshot()),
       _purchases(services.Get<PurchasesPlayerSettings>().Paid),
-      _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
+      _purchasesToKeep(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
 {
 }
 
@@ -41,14 +41,15 @@ bool AccountBelongings::MergeCopy(const FirestoreGameStateDocument& copy, bool i
     bool isCredited = false;
     if (copy.Purchases)
     {
-        isCredited = isCopyTaken ? Credit(*copy.Purchases, _claims) : Credit(_purchases, *copy.Purchases);
-        _services.Get<PurchasesPlayerSettings>().NoteSaved(*copy.Purchases);
+        isCredited = isCopyTaken ? CreditMissingPurchases(*copy.Purchases, _purchasesToKeep)
+                                 : CreditMissingPurchases(_purchases, *copy.Purchases);
+        _services.Get<PurchasesPlayerSettings>().MarkSaved(*copy.Purchases);
     }
     return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
 }
 
 // The time of joining is not stored, so having a team wins over having none, unless that team was left last.
-// FollowAccount then checks with the team itself.
+// SyncSavedTeam then checks with the team itself.
 TeamSnapshot AccountBelongings::NewestTeam(const std::optional<TeamSnapshot>& copy) const
 {
     if (!copy)
@@ -61,13 +62,13 @@ TeamSnapshot AccountBelongings::NewestTeam(const std::optional<TeamSnapshot>& co
     return last.TeamID.empty() && !isOtherLeft ? other : last;
 }
 
-bool AccountBelongings::Credit(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const
+bool AccountBelongings::CreditMissingPurchases(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const
 {
     PurchasesSnapshot all = kept;
     bool isAny = false;
     for (const PaidGoods& paid : dropped.Paid)
     {
-        if (kept.Knows(paid))
+        if (kept.HasCredited(paid))
             continue;
         _services.Get<InventoryController>().DeliverShopGoods(
             paid.Goods, ToAnalyticsParameters({paid.Goods, "restored", CurrencySourceType::Shop}));
@@ -77,6 +78,6 @@ bool AccountBelongings::Credit(const PurchasesSnapshot& kept, const PurchasesSna
     }
     _services.Get<PurchasesPlayerSettings>().Paid = all;
     if (isAny)
-        _services.Get<PurchaseAftermath>().OnRestored();
+        _services.Get<PurchaseFollowUp>().OnRestored();
     return isAny;
 }

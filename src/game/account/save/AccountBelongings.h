@@ -20,7 +20,7 @@ public:
 
 private:
     TeamSnapshot NewestTeam(const std::optional<TeamSnapshot>& copy) const;
-    bool Credit(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const;
+    bool CreditMissingPurchases(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const;
 
     Container& _services;
     const bool _isOtherAccount;
@@ -28,5 +28,5 @@ private:
     const TournamentSnapshot _tournament;
     const PurchasesSnapshot _purchases;
     // The purchases that the player keeps when this game is dropped.
-    const PurchasesSnapshot _claims;
+    const PurchasesSnapshot _purchasesToKeep;
 };

@@ -10,7 +10,7 @@
 namespace
 {
 // Disables one of the two rows while the other one is working.
-Ref<SettingsDialogController> RestSettingsRow(DialogsManager& dialogs, SettingsFeatureType type)
+Ref<SettingsDialogController> DisableSettingsRow(DialogsManager& dialogs, SettingsFeatureType type)
 {
     const Ref<SettingsDialogController> settings = dialogs.GetDialog<SettingsDialogController>();
     if (settings)
@@ -18,7 +18,7 @@ Ref<SettingsDialogController> RestSettingsRow(DialogsManager& dialogs, SettingsF
     return settings;
 }
 
-void WakeSettingsRow(const Ref<SettingsDialogController>& settings, SettingsFeatureType type)
+void EnableSettingsRow(const Ref<SettingsDialogController>& settings, SettingsFeatureType type)
 {
     if (!settings)
         return;
@@ -35,7 +35,7 @@ bool SaveProgressSettingsRow::IsAvailable() const
 // The reports of the two rows are swapped. This must stay so, because those who evaluate them rely on it.
 void SaveProgressSettingsRow::Open()
 {
-    const auto settings = RestSettingsRow(_dialogs, SettingsFeatureType::RestoreProgress);
+    const auto settings = DisableSettingsRow(_dialogs, SettingsFeatureType::RestoreProgress);
     _analytics.TrackSettingsRestoreProgressClickEvent();
     _dialogs.ShowDialog<FirestoreSyncDialogController>().OnClosed.Add(
         this,
@@ -43,7 +43,7 @@ void SaveProgressSettingsRow::Open()
         {
             if (self._account.FirestoreProgressSaveStatus)
                 self._account.IsFirestoreProgressRestored = true;
-            WakeSettingsRow(settings, SettingsFeatureType::RestoreProgress);
+            EnableSettingsRow(settings, SettingsFeatureType::RestoreProgress);
         });
 }
 
@@ -61,8 +61,8 @@ void RestoreProgressSettingsRow::Open()
 Task<> RestoreProgressSettingsRow::RestoreProgress()
 {
     _analytics.TrackSettingsSaveProgressClickEvent();
-    const auto settings = RestSettingsRow(_dialogs, SettingsFeatureType::SaveProgress);
+    const auto settings = DisableSettingsRow(_dialogs, SettingsFeatureType::SaveProgress);
     if (co_await _sync.SetSavePlayerProgressStatus(true))
         _account.IsFirestoreProgressRestored = true;
-    WakeSettingsRow(settings, SettingsFeatureType::SaveProgress);
+    EnableSettingsRow(settings, SettingsFeatureType::SaveProgress);
 }

@@ -23,7 +23,7 @@ struct ComparedGames
     // Somebody who helps the player has marked the copy to replace the game on the device.
     bool IsCopyForced = false;
     // The copy was saved by a version that never overwrites a copy without reading it first. Earlier versions did.
-    bool IsCopyCareful = true;
+    bool IsCopyFromCarefulVersion = true;
 };
 
 enum class CopyVerdict
@@ -31,16 +31,16 @@ enum class CopyVerdict
     KeepGame,
     SaveGame,
     TakeCopy,
-    AccountIsGone
+    AccountIsDeleted
 };
 
 // Decides which of the two games is kept.
 inline CopyVerdict CompareGames(const ComparedGames& games)
 {
-    const bool hasMet = games.KnownRevision != 0;
+    const bool wasSynced = games.KnownRevision != 0;
     const bool isNewer = games.CopyRevision > games.KnownRevision;
-    if (!games.IsCopyThere && hasMet && isNewer)
-        return CopyVerdict::AccountIsGone;
+    if (!games.IsCopyThere && wasSynced && isNewer)
+        return CopyVerdict::AccountIsDeleted;
     if (games.IsCopyForced && games.CopyRevision != games.KnownRevision)
         return CopyVerdict::TakeCopy;
     // Two players share this device.
@@ -48,8 +48,8 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
         return CopyVerdict::TakeCopy;
 
     // The copy is this same game, continued or repaired on another device.
-    const bool isOvertaken = hasMet && isNewer && (!games.HasUnsaved || games.HasOnlyGift);
-    if (isOvertaken && (games.IsCopyCareful || games.CopyLevels == games.Levels))
+    const bool isOvertaken = wasSynced && isNewer && (!games.HasUnsaved || games.HasOnlyGift);
+    if (isOvertaken && (games.IsCopyFromCarefulVersion || games.CopyLevels == games.Levels))
         return CopyVerdict::TakeCopy;
     if (games.CopyLevels != games.Levels)
         return games.CopyLevels > games.Levels ? CopyVerdict::TakeCopy : CopyVerdict::SaveGame;
@@ -58,5 +58,5 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
     // Both games were played independently: a gift on one must not cost an evening's progress on the other.
     if ((isNewer || (isOlder && !games.HasUnsaved)) && games.IsCopyRicher)
         return CopyVerdict::TakeCopy;
-    return hasMet && (games.HasUnsaved || isOlder) ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;
+    return wasSynced && (games.HasUnsaved || isOlder) ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;
 }

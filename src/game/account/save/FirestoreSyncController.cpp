@@ -25,20 +25,20 @@ namespace
 constexpr std::string_view SyncTag = "[SYNC]";
 constexpr double SecondsToNextSync = 30;
 // How often to look for unsaved gains. Many gifts and rewards arrive only after their level was saved.
-constexpr double SecondsBetweenLooks = 3;
+constexpr double SecondsBetweenChecks = 3;
 // Unless a save is due here, progress from another device is only taken over after this long without a touch.
 constexpr double SecondsToIdle = 5;
-constexpr double MostSecondsOfLastSave = 10;
+constexpr double MaxSecondsOfLastSave = 10;
 }
 
 FirestoreSyncController::FirestoreSyncController(
-    FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
+    FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountTeam& team,
     DialogsManager& dialogsManager, AccountPlayerSettings& account, UnsavedProgress& unsaved, InputController& input,
     GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
     SyncController& requests, CloudConnection& cloud)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
-      _follower(follower),
+      _team(team),
       _dialogsManager(dialogsManager),
       _account(account),
       _unsaved(unsaved),
@@ -68,11 +68,11 @@ bool FirestoreSyncController::IsAuthenticated() const
 
 void FirestoreSyncController::SetNeedToSave()
 {
-    _unsaved.Note();
+    _unsaved.MarkProgress();
     if (!_isProgressSaving)
         return;
-    _isAskedAgain = true;
-    _nextLook = _nextSave = 0;
+    _isSaveRequested = true;
+    _nextCheck = _nextSave = 0;
 }
 
 // The player may continue on another device, so the last gains are saved before the game pauses. On return the copy is
@@ -80,9 +80,9 @@ void FirestoreSyncController::SetNeedToSave()
 void FirestoreSyncController::OnAppPause(bool isPaused)
 {
     if (isPaused)
-        _nextLook = 0;
+        _nextCheck = 0;
     else if (_handler.IsDocumentReady() && !_isSwitching)
-        _handler.Forget();
+        _handler.UnbindDocument();
 }
 
 void FirestoreSyncController::OnLateUpdate()
@@ -97,12 +97,12 @@ void FirestoreSyncController::OnLateUpdate()
             _work = ConnectAndLoadProgress();
         return;
     }
-    if (now >= _nextLook)
+    if (now >= _nextCheck)
     {
-        _nextLook = now + SecondsBetweenLooks;
+        _nextCheck = now + SecondsBetweenChecks;
         _isSaveDue = _handler.HasUnsaved();
     }
-    if (_handler.HasNews())
+    if (_handler.HasCopyChanged())
     {
         if (_isSaveDue || now >= _lastTouch + SecondsToIdle)
             _work = ResolvePlayerProgress();
@@ -154,21 +154,21 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 {
     if (!_account.FirestoreProgressSaveStatus || _isDeleted)
         co_return;
-    _nextLook = 0;
+    _nextCheck = 0;
     const CopyVerdict verdict = _handler.Compare();
     // For a player who is just signing in, a deleted copy is simply created again.
-    if (verdict == CopyVerdict::AccountIsGone && !_isSwitching)
+    if (verdict == CopyVerdict::AccountIsDeleted && !_isSwitching)
     {
         // Nothing is recorded until the player can be told, so the message is not lost even if the game is killed.
         if (_dialogsManager.IsScreenFree())
-            co_await LeaveGoneAccount();
+            co_await LeaveDeletedAccount();
         co_return;
     }
     if (verdict == CopyVerdict::TakeCopy)
         co_await RestorePlayerProgress();
-    else if (_handler.KeepGame() || verdict != CopyVerdict::KeepGame || _isAskedAgain)
+    else if (_handler.KeepGame() || verdict != CopyVerdict::KeepGame || _isSaveRequested)
     {
-        _unsaved.Note();
+        _unsaved.MarkProgress();
         co_await SaveProgress();
         Dbg::Log(SyncTag, "FirestoreSaveComplete");
         _account.IsFirestoreProgressCopy = true;
@@ -177,7 +177,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 
     try
     {
-        co_await _follower.FollowAccount();
+        co_await _team.SyncSavedTeam();
     }
     catch (const std::exception&)
     {
@@ -187,9 +187,9 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 
 Task<> FirestoreSyncController::RestorePlayerProgress()
 {
-    _isAskedAgain = _handler.TakeCopy();
-    if (_isAskedAgain)
-        _unsaved.Note();
+    _isSaveRequested = _handler.TakeCopy();
+    if (_isSaveRequested)
+        _unsaved.MarkProgress();
     _events.OnPlayerSettingsRestored(false);
     try
     {
@@ -205,8 +205,8 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
 
 Task<> FirestoreSyncController::SaveProgress()
 {
-    _isAskedAgain = false;
-    _nextLook = 0;
+    _isSaveRequested = false;
+    _nextCheck = 0;
     try
     {
         co_await _handler.RequestSave();
@@ -215,17 +215,17 @@ Task<> FirestoreSyncController::SaveProgress()
     {
         LogCloudFailure(std::current_exception());
         // Retried by time: the last level of an evening must not stay unsaved until the player finishes another one.
-        _nextSave = IsPassingFailure(std::current_exception()) ? _clocks.RealTime() + SecondsToNextSync
-                                                               : std::numeric_limits<double>::infinity();
+        _nextSave = IsTransientFailure(std::current_exception()) ? _clocks.RealTime() + SecondsToNextSync
+                                                                 : std::numeric_limits<double>::infinity();
     }
 }
 
 // Saves the latest progress before signing out, because another player may sign in on this device next.
 Task<> FirestoreSyncController::AwaitLastSave()
 {
-    _nextLoad = _nextLook = _nextSave = 0;
+    _nextLoad = _nextCheck = _nextSave = 0;
     co_await Wait::Until(
-        [this, end = _clocks.RealTime() + MostSecondsOfLastSave]
+        [this, end = _clocks.RealTime() + MaxSecondsOfLastSave]
         {
             return !_isProgressSaving || _clocks.RealTime() >= end ||
                    (_handler.IsDocumentReady() && _work.IsEnded() && !_handler.HasUnsaved());
@@ -255,7 +255,7 @@ Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
     if (!isSwitched)
     {
         _account.FirestoreProgressSaveStatus = oldStatus;
-        _handler.Forget();
+        _handler.UnbindDocument();
         _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
             .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
     }
@@ -288,11 +288,11 @@ void FirestoreSyncController::StopSaving()
 {
     _account.FirestoreProgressSaveStatus = false;
     _isProgressSaving = false;
-    _handler.Forget();
+    _handler.UnbindDocument();
 }
 
 // Another device has deleted the account. The game continues without one.
-Task<> FirestoreSyncController::LeaveGoneAccount()
+Task<> FirestoreSyncController::LeaveDeletedAccount()
 {
     StopSaving();
     // Without a known account, all purchases follow this game into the next account.
@@ -304,7 +304,7 @@ Task<> FirestoreSyncController::LeaveGoneAccount()
 
 Task<> FirestoreSyncController::DeletePlayerProgress()
 {
-    if (!co_await _follower.LeaveAccount())
+    if (!co_await _team.LeaveSavedTeam())
         throw CloudError(CloudErrorCode::Unavailable, "The team has not been left.");
     if (!_isProgressSaving)
         co_return;
@@ -320,7 +320,7 @@ Task<> FirestoreSyncController::DeletePlayerProgress()
         // The copy may have been deleted despite the error. With revision 0 the game then creates it again.
         _isDeleted = false;
         _account.CopyRevision = 0;
-        _handler.Forget();
+        _handler.UnbindDocument();
         throw;
     }
 }

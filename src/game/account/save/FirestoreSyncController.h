@@ -18,14 +18,14 @@ class SyncController;
 class UnsavedProgress;
 
 // Implemented by the teams, which have to follow the player's account.
-class IAccountFollower
+class IAccountTeam
 {
 public:
-    virtual ~IAccountFollower() = default;
+    virtual ~IAccountTeam() = default;
     // Called after this game and the copy have been compared. Fails when the cloud does not answer.
-    virtual Task<> FollowAccount() = 0;
+    virtual Task<> SyncSavedTeam() = 0;
     // Called before the account is deleted. Returns false if the player has to try again later.
-    virtual Task<bool> LeaveAccount() = 0;
+    virtual Task<bool> LeaveSavedTeam() = 0;
 };
 
 // Keeps a copy of the game in the player's account. CompareGames decides which of the two is kept, and a copy is never
@@ -34,7 +34,7 @@ class FirestoreSyncController : public Object
 {
 public:
     FirestoreSyncController(
-        FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
+        FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountTeam& team,
         DialogsManager& dialogsManager, AccountPlayerSettings& account, UnsavedProgress& unsaved,
         InputController& input, GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks,
         const LocalizationUtils& texts, SyncController& requests, CloudConnection& cloud);
@@ -68,12 +68,12 @@ private:
     Task<bool> SwitchOn();
     Task<bool> SwitchOff();
     void StopSaving();
-    Task<> LeaveGoneAccount();
+    Task<> LeaveDeletedAccount();
     void OnAppPause(bool isPaused);
 
     FirestoreProvider& _firestoreProvider;
     FirestoreSyncHandler& _handler;
-    IAccountFollower& _follower;
+    IAccountTeam& _team;
     DialogsManager& _dialogsManager;
     AccountPlayerSettings& _account;
     UnsavedProgress& _unsaved;
@@ -89,12 +89,12 @@ private:
     // The load, comparison or save that OnLateUpdate has started. Only one runs at a time.
     Task<> _work = Task<>::From();
     // A save was requested after the last one had started.
-    bool _isAskedAgain = false;
+    bool _isSaveRequested = false;
     // Whether there was unsaved progress at the last check.
     bool _isSaveDue = false;
     // In seconds of real time: when to retry a load or a save, when to look for unsaved progress, and the last touch.
     double _nextLoad = 0;
     double _nextSave = 0;
-    double _nextLook = 0;
+    double _nextCheck = 0;
     double _lastTouch = 0;
 };

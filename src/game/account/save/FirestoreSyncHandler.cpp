@@ -23,7 +23,7 @@
 namespace
 {
 // Limits the list of devices, which would otherwise grow with every installation.
-constexpr size_t MostDevices = 20;
+constexpr size_t MaxDevices = 20;
 
 // Leaves out levels in languages that this version cannot restore. Counting them would keep the copy ahead forever, and
 // each start would undo what was played since the last save. A device without progress has nothing to lose.
@@ -72,19 +72,19 @@ FirestoreSyncHandler::FirestoreSyncHandler(
       _services(services),
       _snapshotProvider(services)
 {
-    firestoreProvider.AuthController().OnAuthenticate.Add(this, &FirestoreSyncHandler::Forget);
+    firestoreProvider.AuthController().OnAuthenticate.Add(this, &FirestoreSyncHandler::UnbindDocument);
 }
 
 void FirestoreSyncHandler::Initialize()
 {
-    Forget();
+    UnbindDocument();
     const std::string& user = _firestoreProvider.UserDocumentId();
     _knownRevision = _account.CopyAccount == user ? _account.CopyRevision.Get() : 0;
     _document = _firestoreProvider.FirestoreController().Bind<FirestoreGameStateDocument>("users/" + user);
     _document->Subscribe();
 }
 
-void FirestoreSyncHandler::Forget()
+void FirestoreSyncHandler::UnbindDocument()
 {
     // A pending request may keep the document alive, and it must not listen any longer when the next user signs in.
     if (_document)
@@ -120,26 +120,26 @@ bool FirestoreSyncHandler::IsOtherAccount() const
     return !known.empty() && known != _firestoreProvider.UserDocumentId();
 }
 
-std::string FirestoreSyncHandler::OwnSave() const
+std::string FirestoreSyncHandler::OwnSaveId() const
 {
     const std::string* id = _document->Saves.Find(_services.Get<UserDeviceAnalytics>().AppmetricaDeviceId);
     return id ? *id : "";
 }
 
-void FirestoreSyncHandler::NoteCopy()
+void FirestoreSyncHandler::RememberCopy()
 {
-    NoteRevision(_document->Revision());
+    RememberRevision(_document->Revision());
     _account.CopyLevels = _document->GetScore();
 }
 
-void FirestoreSyncHandler::NoteRevision(int64_t revision)
+void FirestoreSyncHandler::RememberRevision(int64_t revision)
 {
     _account.CopyAccount = _firestoreProvider.UserDocumentId();
     _account.CopyRevision = _knownRevision = revision;
-    _account.CopySave = OwnSave();
+    _account.CopySaveId = OwnSaveId();
 }
 
-bool FirestoreSyncHandler::HasNews() const
+bool FirestoreSyncHandler::HasCopyChanged() const
 {
     return _document->Revision() != _knownRevision;
 }
@@ -156,19 +156,19 @@ bool FirestoreSyncHandler::HasUnsaved() const
 
 bool FirestoreSyncHandler::IsCopyRolledBack() const
 {
-    return _knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get();
+    return _knownRevision != 0 && !OwnSaveId().empty() && OwnSaveId() < _account.CopySaveId.Get();
 }
 
 // Checks whether an unanswered save has arrived after all. Another device may already have continued from it.
-void FirestoreSyncHandler::FindSentSave()
+void FirestoreSyncHandler::CheckSentSave()
 {
     const auto& saves = _document->Saves;
-    const auto sent = std::ranges::find(saves, _unsaved.SentSave(), [](const auto& save) { return save.second; });
+    const auto sent = std::ranges::find(saves, _unsaved.SentSaveId(), [](const auto& save) { return save.second; });
     if (sent == saves.end())
         return;
     _unsaved.OnArrived();
     if (sent + 1 == saves.end() && _document->Revision() == _knownRevision + 1)
-        NoteRevision(_document->Revision());
+        RememberRevision(_document->Revision());
 }
 
 bool FirestoreSyncHandler::IsCopyRicher(const GeneralSettingsSnapshot& local) const
@@ -186,7 +186,7 @@ bool FirestoreSyncHandler::IsCopyRicher(const GeneralSettingsSnapshot& local) co
 
 CopyVerdict FirestoreSyncHandler::Compare()
 {
-    FindSentSave();
+    CheckSentSave();
     const GeneralSettingsSnapshot local = _player.GetSnapshot();
     return CompareGames(
         {.Levels = local.GetScore(),
@@ -199,13 +199,13 @@ CopyVerdict FirestoreSyncHandler::Compare()
          .IsCopyRicher = IsCopyRicher(local),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
          .IsCopyForced = _document->ForceLoad,
-         .IsCopyCareful = _document->Purchases.has_value()});
+         .IsCopyFromCarefulVersion = _document->Purchases.has_value()});
 }
 
 bool FirestoreSyncHandler::KeepGame()
 {
     const bool isAnyNew = AccountBelongings(_services, IsOtherAccount()).MergeCopy(*_document, false);
-    NoteCopy();
+    RememberCopy();
     return isAnyNew;
 }
 
@@ -218,14 +218,14 @@ bool FirestoreSyncHandler::TakeCopy()
     _analytics.TrackProgressRestoreEvent(false);
     _analytics.TrackEventProgressRestored();
     if (IsOtherAccount())
-        _snapshotProvider.ForgetGame();
+        _snapshotProvider.ForgetMergedData();
     _snapshotProvider.SetSnapshot(*_document);
     if (Bi::BiEvents* events = _bi.Events())
         events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
     const bool isAnyNew = belongings.MergeCopy(*_document, true);
     if (_knownRevision == 0)
         SwitchToPlayedLanguage();
-    NoteCopy();
+    RememberCopy();
     _unsaved.Clear();
     return isAnyNew;
 }
@@ -242,22 +242,22 @@ Task<> FirestoreSyncHandler::RequestSave()
 {
     const auto document = _document;
     // The last save was never answered. It may have arrived, and another device may have continued from it.
-    if (!_unsaved.SentSave().empty())
+    if (!_unsaved.SentSaveId().empty())
         co_await document->Read();
-    if (document != _document || HasNews())
+    if (document != _document || HasCopyChanged())
         co_return;
     FirestoreGameStateDocument game;
     _snapshotProvider.GetSnapshot(game);
     game.Saves = document->Saves;
     game.Saves.Remove(game.DeviceID);
-    if (game.Saves.Count() == MostDevices)
+    if (game.Saves.Count() == MaxDevices)
         game.Saves.Remove(game.Saves.begin()->first);
     _unsaved.OnSent(game.Saves.Add(game.DeviceID, game.SaveTime.Text() + " " + NewPlainGuid()));
-    const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision, game);
+    const std::optional<int64_t> revision = co_await document->SaveIfUnchanged(_knownRevision, game);
     if (!revision || !IsDocumentReady() || document != _document)
         co_return;
-    _purchases.NoteSaved(*game.Purchases);
-    NoteRevision(*revision);
+    _purchases.MarkSaved(*game.Purchases);
+    RememberRevision(*revision);
     _account.CopyLevels = game.GetScore();
     _unsaved.OnArrived();
 }
@@ -270,7 +270,7 @@ Task<> FirestoreSyncHandler::RequestUpdate()
     fields.Set(FirestoreGameStateDocument::NoAdsFieldName, _player.NoAds());
     const std::optional<int64_t> revision = co_await document->UpdateFields(std::move(fields), _knownRevision);
     if (revision && document == _document)
-        NoteRevision(*revision);
+        RememberRevision(*revision);
 }
 
 Task<> FirestoreSyncHandler::RequestDelete()

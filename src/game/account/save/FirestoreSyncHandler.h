@@ -29,7 +29,7 @@ public:
     // Binds the document of the current user and listens for saves from other devices.
     void Initialize();
     // Drops the document, so nothing is compared or saved until the next load. Also happens when the user changes.
-    void Forget();
+    void UnbindDocument();
     // Whether the document was read, or found to be missing, and its account is still signed in. Only then may the
     // document be compared or written.
     bool IsDocumentReady() const;
@@ -37,7 +37,7 @@ public:
     Task<bool> RequestLoad();
 
     // The copy has changed since this game was last synced with it.
-    bool HasNews() const;
+    bool HasCopyChanged() const;
     // This game has progress that the copy lacks.
     bool HasUnsaved() const;
     // The copy still has the ForceLoad mark, so the next device would take it as well.
@@ -56,16 +56,16 @@ public:
 private:
     bool IsOtherAccount() const;
     // The id of this device's last save in the copy.
-    std::string OwnSave() const;
+    std::string OwnSaveId() const;
     bool IsCopyRolledBack() const;
-    void FindSentSave();
+    void CheckSentSave();
     bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
     // If the current language has no levels, switches to the one with the most. Otherwise, all would seem lost on a new
     // device.
     void SwitchToPlayedLanguage();
     // Remembers the revision and the levels of the copy as the state that this game was last synced with.
-    void NoteCopy();
-    void NoteRevision(int64_t revision);
+    void RememberCopy();
+    void RememberRevision(int64_t revision);
 
     FirestoreProvider& _firestoreProvider;
     PlayerSettings& _player;

@@ -95,7 +95,7 @@ void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section
         Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section, rest...); });
 }
 
-void PrefsGameStateSnapshotProvider::ForgetGame() const
+void PrefsGameStateSnapshotProvider::ForgetMergedData() const
 {
     auto& progress = _services.Get<PlayerProgressSettings>();
     for (const std::string_view locale : LocaleNames)
@@ -107,11 +107,11 @@ void PrefsGameStateSnapshotProvider::ForgetGame() const
     }
     progress.RatingMonthScore = 0;
     _services.Get<QuestsPlayerSettings>().CompleteQuests = std::vector<std::string>();
-    _services.Get<DailyLevelPlayerSettings>().ForgetLevels();
+    _services.Get<DailyLevelPlayerSettings>().DeleteCalendars();
 }
 
 // Where no board is left after a restore, the current level counts as not opened yet.
-void PrefsGameStateSnapshotProvider::ForgetBegunLevels() const
+void PrefsGameStateSnapshotProvider::ForgetOpenedLevels() const
 {
     for (const std::string_view locale : LocaleNames)
         if (_services.Get<PlayerSettings>().BoardState.In(locale).Get().empty())
@@ -123,7 +123,7 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<TeamsPlayerSettings>(document.Team);
     Apply<ProfilePlayerSettings>(document.Profile);
     Apply<PlayerSettings>(document.GeneralSettings);
-    ForgetBegunLevels();
+    ForgetOpenedLevels();
     Apply<InventoryPlayerSettings>(document.Inventory);
     Apply<AquariumPlayerSettings>(document.Aquariums);
     Apply<CollectionsPlayerSettings>(document.Collection);

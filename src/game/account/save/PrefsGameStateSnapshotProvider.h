@@ -16,7 +16,7 @@ public:
     void SetSnapshot(const FirestoreGameStateDocument& document) const;
     // Must be called before another player's copy is applied. Some sections are merged with the data on the device, so
     // the player would find levels, days and quests completed that they have never played.
-    void ForgetGame() const;
+    void ForgetMergedData() const;
 
     TutorialsSnapshot GetTutorialsSnapshot() const;
     // Clears every flag that is not set in the snapshot.
@@ -25,7 +25,7 @@ public:
 private:
     template <class Settings, class Section, class... Rest>
     void Apply(const std::optional<Section>& section, const Rest&... rest) const;
-    void ForgetBegunLevels() const;
+    void ForgetOpenedLevels() const;
 
     Container& _services;
 };

@@ -6,18 +6,18 @@
 
 bool UnsavedProgress::HasAny() const
 {
-    return _isNoted || !SentSave().empty() || _savedGoods.Get() != Goods();
+    return _isProgressMarked || !SentSaveId().empty() || _savedGoods.Get() != Goods();
 }
 
 bool UnsavedProgress::IsOnlyGift() const
 {
-    return !_isNoted && _giftGoods.Get() == Goods();
+    return !_isProgressMarked && _giftGoods.Get() == Goods();
 }
 
-void UnsavedProgress::PayDaysGift(const std::function<void()>& pay)
+void UnsavedProgress::CreditDailyGift(const std::function<void()>& credit)
 {
     const bool isAlone = !HasAny() || IsOnlyGift();
-    pay();
+    credit();
     _giftGoods = isAlone ? Goods() : "";
 }
 
@@ -25,16 +25,16 @@ void UnsavedProgress::OnSent(const std::string& id)
 {
     if (!IsOnlyGift())
         _giftGoods = "";
-    _sentSave = id;
+    _sentSaveId = id;
     _savedGoods = Goods();
-    _isNoted = false;
+    _isProgressMarked = false;
 }
 
 void UnsavedProgress::Clear()
 {
-    _sentSave = _giftGoods = "";
+    _sentSaveId = _giftGoods = "";
     _savedGoods = Goods();
-    _isNoted = false;
+    _isProgressMarked = false;
 }
 
 std::string UnsavedProgress::Goods() const

@@ -20,16 +20,16 @@ public:
     bool IsOnlyGift() const;
 
     // Must be called for progress that Goods() does not contain, such as levels and quests.
-    void Note() { _isNoted = true; }
+    void MarkProgress() { _isProgressMarked = true; }
     // Pays a daily gift. The device may not know yet what was done on another one, so the gift is saved, but never
     // overrides other progress.
-    void PayDaysGift(const std::function<void()>& pay);
+    void CreditDailyGift(const std::function<void()>& credit);
 
     // Everything unsaved is on its way to the account, in the save with this id.
     void OnSent(const std::string& id);
     // The id of a save that was not answered yet and may have arrived. Empty if there is none.
-    std::string SentSave() const { return _sentSave; }
-    void OnArrived() { _sentSave = ""; }
+    std::string SentSaveId() const { return _sentSaveId; }
+    void OnArrived() { _sentSaveId = ""; }
     // Must be called when the account and this game have become the same.
     void Clear();
 
@@ -40,8 +40,8 @@ private:
     Service<const PlayerSettings> _player;
     Service<const InventoryPlayerSettings> _inventory;
     Service<const AquariumPlayerSettings> _aquariums;
-    Saved<bool> _isNoted{this, "_IsCloudCopyBehind"};
-    Saved<std::string> _sentSave{this, "_CloudSentSave"};
+    Saved<bool> _isProgressMarked{this, "_IsCloudCopyBehind"};
+    Saved<std::string> _sentSaveId{this, "_CloudSentSave"};
     // The goods in the last save or copy.
     Saved<std::string> _savedGoods{this, "_CloudCopyGoods"};
     // The goods right after a daily gift, if nothing else was unsaved at that time. Empty otherwise.

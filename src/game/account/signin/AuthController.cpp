@@ -69,16 +69,16 @@ void AuthControllerBase::OnSignChange()
 void AuthControllerBase::OnSignIn(const CloudUser& user)
 {
     Log("Firebase OnSignIn");
-    Record(user.Id, user.IsAnonymous);
+    SetUser(user.Id, user.IsAnonymous);
 }
 
 void AuthControllerBase::OnSignOut()
 {
     Log("Firebase OnSignOut");
-    Record("", true);
+    SetUser("", true);
 }
 
-void AuthControllerBase::Record(const std::string& userId, bool isAnonymous)
+void AuthControllerBase::SetUser(const std::string& userId, bool isAnonymous)
 {
     _userDataProvider.CurrentData.FirebaseUserId = userId;
     _userDataProvider.CurrentData.IsAnonymous = isAnonymous;

@@ -34,7 +34,7 @@ private:
     void OnSignChange();
     void OnSignIn(const CloudUser& user);
     void OnSignOut();
-    void Record(const std::string& userId, bool isAnonymous);
+    void SetUser(const std::string& userId, bool isAnonymous);
     void Log(const std::string& message) const { _authLogger.Log(AuthLog::LogTag::Auth, message); }
 
     CloudAuth& _service;

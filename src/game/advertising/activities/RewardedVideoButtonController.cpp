@@ -39,10 +39,10 @@ ShopOfferPtr RewardedVideoButtonController::GetConfig() const
     return _economy->TryGetBundleConfig([](const auto& offer) { return offer.Type() == StoreProductType::Rewarded; });
 }
 
-void RewardedVideoButtonController::Setup(ShopOfferPtr config, Use use)
+void RewardedVideoButtonController::Setup(ShopOfferPtr config, Options options)
 {
     _config = std::move(config);
-    _use = std::move(use);
+    _options = std::move(options);
     if (_config)
         _goods->Show(_config->Goods());
     UpdateState();
@@ -52,7 +52,7 @@ void RewardedVideoButtonController::Reset()
 {
     _goods->Clear();
     _config = nullptr;
-    _use = {};
+    _options = {};
 }
 
 void RewardedVideoButtonController::UpdateState()
@@ -78,13 +78,13 @@ void RewardedVideoButtonController::UpdateButton()
 
 void RewardedVideoButtonController::OnClick()
 {
-    _use.OnClick();
+    _options.OnClick();
     if (std::exchange(_isPurchasing, true))
         return;
 
     // The inventory owns this callback, so the goods are credited even if the dialog is gone by then.
-    const Json income =
-        BiAnalyticsHelper::BuildIncomeParameters(_use.GoodsSource, _use.SourceType, CurrencyMonetizationType::Rewarded);
+    const Json income = BiAnalyticsHelper::BuildIncomeParameters(
+        _options.GoodsSource, _options.SourceType, CurrencyMonetizationType::Rewarded);
     const auto deliver = [row = Ref<RewardedVideoButtonController>(this), player = _player.Get(), offer = _config,
                           income](InventoryController& inventory)
     {
@@ -110,5 +110,5 @@ void RewardedVideoButtonController::OnGoodsArrived()
 {
     UpdateState();
     _input->Unlock(*this);
-    Callback<>(_use.OnCollected)();
+    Callback<>(_options.OnCollected)();
 }

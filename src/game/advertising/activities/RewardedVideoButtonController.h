@@ -21,7 +21,7 @@ class RemoteValues;
 class RewardedVideoButtonController : public Component
 {
 public:
-    struct Use
+    struct Options
     {
         // For the reports.
         std::string GoodsSource;
@@ -35,8 +35,8 @@ public:
 
     // The first offer of the shop that is paid with videos, or null.
     ShopOfferPtr GetConfig() const;
-    void Setup(ShopOfferPtr config, Use use);
-    void Setup(Use use) { Setup(GetConfig(), std::move(use)); }
+    void Setup(ShopOfferPtr config, Options options);
+    void Setup(Options options) { Setup(GetConfig(), std::move(options)); }
     // Called before the dialog returns to its pool.
     void Reset();
     // Hides the row if there is no offer, or if this player gets no videos here.
@@ -64,7 +64,7 @@ private:
     Ref<Button> _button;
 
     ShopOfferPtr _config;
-    Use _use;
+    Options _options;
     float _untilUpdate = 0;
     bool _isPurchasing = false;
 };

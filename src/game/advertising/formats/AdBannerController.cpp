@@ -51,7 +51,7 @@ Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgno
         Dbg::LogError(AdConsts::VOr2Tag, error.what());
         co_return false;
     }
-    NoteShown();
+    StartCooldown();
     co_return true;
 }
 

@@ -17,7 +17,7 @@ bool AdControllerBase::IsTimeToShow() const
     return now > (_player.ApplicationOpensCount == 1 ? intervals.FirstShowDelaySec : 0);
 }
 
-void AdControllerBase::NoteShown()
+void AdControllerBase::StartCooldown()
 {
     _lastShowTime = _clocks.RealTime();
 }

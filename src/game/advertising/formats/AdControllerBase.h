@@ -34,7 +34,7 @@ protected:
 
     bool IsTimeToShow() const;
     // Starts the pause that must pass before the next advertisement of this format.
-    void NoteShown();
+    void StartCooldown();
 
     PlayerSettings& _player;
 

@@ -35,7 +35,7 @@ Task<std::optional<FullscreenResult>> AdInterstitialController::Show(Interstitia
 
     const auto result = co_await _advertise->Interstitial()->Show(PlacementsHelper::Convert(placement));
     if (result.IsSuccess)
-        NoteShown();
+        StartCooldown();
     co_return FullscreenResult{result.IsSuccess, result.IsRewardReceived};
 }
 

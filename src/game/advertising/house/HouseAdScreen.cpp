@@ -34,7 +34,7 @@ void HouseAdScreen::Build(Node& root)
     Node& safe = node.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode();
     AddCaption(safe);
     AddHeader(safe);
-    ShowCount();
+    UpdateCountdown();
 }
 
 void HouseAdScreen::AddCaption(Node& parent)
@@ -66,10 +66,10 @@ void HouseAdScreen::AddHeader(Node& parent)
 void HouseAdScreen::OnUpdate(float seconds)
 {
     _seconds += seconds;
-    ShowCount();
+    UpdateCountdown();
 }
 
-void HouseAdScreen::ShowCount()
+void HouseAdScreen::UpdateCountdown()
 {
     const double steps = std::floor(_seconds * CountStepsPerSecond) / CountStepsPerSecond;
     const float progress = IsTimeOver() ? 1 : float(steps / _show.Seconds());

@@ -29,7 +29,7 @@ private:
     bool IsTimeOver() const { return _seconds >= _show.Seconds(); }
     void AddCaption(Node& parent);
     void AddHeader(Node& parent);
-    void ShowCount();
+    void UpdateCountdown();
 
     const HouseAdRequest _show;
     double _seconds = 0;

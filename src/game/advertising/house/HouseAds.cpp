@@ -21,10 +21,10 @@ bool HouseAds::IsScreenTouched() const
     return _services.Get<PointerInput>().IsFingerDown();
 }
 
-void HouseAds::SetStrip(const std::string& card, Callback<> onClick)
+void HouseAds::SetBannerCard(const std::string& card, Callback<> onClick)
 {
-    _onStripClick = std::move(onClick);
-    OnStripChanged(card);
+    _onBannerClick = std::move(onClick);
+    OnBannerCardChanged(card);
 }
 
 void HouseAds::ShowDebugger(std::vector<std::string> lines)

@@ -15,14 +15,14 @@ public:
     bool IsCovered() const override;
     Task<HouseAdResult> ShowCard(HouseAdRequest show) override;
     bool IsScreenTouched() const override;
-    void SetStrip(const std::string& card, Callback<> onClick) override;
+    void SetBannerCard(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string> lines) override;
 
     // Tells the banner in the scene which card to show; an empty name hides the banner.
-    Event<std::string> OnStripChanged;
-    void ClickStrip() { _onStripClick(); }
+    Event<std::string> OnBannerCardChanged;
+    void ClickBanner() { _onBannerClick(); }
 
 private:
     Container& _services;
-    Callback<> _onStripClick;
+    Callback<> _onBannerClick;
 };

@@ -25,8 +25,8 @@ HouseBanner& HouseBanner::Build(Node& parent)
 
 void HouseBanner::Construct(HouseAds& ads)
 {
-    ads.OnStripChanged.Add(this, &HouseBanner::Show);
-    Find<ClickArea>()->OnClick.Add(&ads, &HouseAds::ClickStrip);
+    ads.OnBannerCardChanged.Add(this, &HouseBanner::Show);
+    Find<ClickArea>()->OnClick.Add(&ads, &HouseAds::ClickBanner);
 }
 
 void HouseBanner::Show(const std::string& card)

@@ -1,8 +1,8 @@
 #include "game/advertising/house/HouseCards.h"
 
 #include "base/text/Letters.h"
+#include "game/screens/scenery/AmbientMotion.h"
 #include "game/screens/scenery/CoveView.h"
-#include "game/screens/scenery/IdleLife.h"
 #include "game/screens/scenery/SceneryPart.h"
 
 namespace
@@ -55,13 +55,13 @@ constexpr SceneryPart DeepSubmarine{"map/submarine", {230, 450, 480, 400}, HighI
 constexpr SceneryPart DeepBottle{"icons/bottle", {610, 920, 240, 240}, LowInTheWater, LowInTheWater, 1, false, 18};
 
 // Draws everything motionless once and keeps it as one picture. Moving things are added in front of it.
-IdleLife& AddStillScene(Node& parent, std::span<const SceneryPart> parts)
+AmbientMotion& AddStillScene(Node& parent, std::span<const SceneryPart> parts)
 {
     Node& still = parent.AddNode("Still");
     still.SetCachedAsPicture(true);
     still.SetMask(true);
     AddSceneryParts(still, parts);
-    return parent.Add<IdleLife>();
+    return parent.Add<AmbientMotion>();
 }
 }
 
@@ -70,15 +70,15 @@ void AddHouseScene(Node& parent, const std::string& card)
     Node& scene = parent.AddNode(card);
     if (card == "reef")
     {
-        IdleLife& life = AddStillScene(scene, ReefScene);
+        AmbientMotion& motion = AddStillScene(scene, ReefScene);
         for (float seconds = 4; const SceneryPart& fish : ReefFish)
-            life.AddSway(AddSceneryPart(scene, fish).GetNode(), {0, 8}, seconds++);
+            motion.AddSway(AddSceneryPart(scene, fish).GetNode(), {0, 8}, seconds++);
     }
     else if (card == "deep")
     {
-        IdleLife& life = AddStillScene(scene, DeepScene);
-        life.AddSway(AddSceneryPart(scene, DeepSubmarine).GetNode(), {0, 10}, 3);
-        life.AddSway(AddSceneryPart(scene, DeepBottle).GetNode(), {0, 8}, 4);
+        AmbientMotion& motion = AddStillScene(scene, DeepScene);
+        motion.AddSway(AddSceneryPart(scene, DeepSubmarine).GetNode(), {0, 10}, 3);
+        motion.AddSway(AddSceneryPart(scene, DeepBottle).GetNode(), {0, 8}, 4);
     }
     else
         AddCove(scene, scene);

@@ -1,7 +1,7 @@
 #include "game/advertising/rewarded/AdRewardedHandler.h"
 
 #include "game/advertising/AdsController.h"
-#include "game/advertising/rewarded/RewardedShows.h"
+#include "game/advertising/rewarded/RewardedVideoPlayer.h"
 
 AdRewardedHandler::AdRewardedHandler(AdsController& ads, DialogNotificationScreen screen, Callback<> onStart)
     : _ads(ads),
@@ -12,19 +12,19 @@ AdRewardedHandler::AdRewardedHandler(AdsController& ads, DialogNotificationScree
 
 bool AdRewardedHandler::Show(RewardedPlacements placement, Callback<> onComplete, Callback<> onHide)
 {
-    RewardedShows& shows = _ads.Shows();
-    if (shows.Now() - _lastShowTime < TimeToAllowNextShow || !shows.AcceptClick(_ads, placement, _screen))
+    RewardedVideoPlayer& videoPlayer = _ads.VideoPlayer();
+    if (videoPlayer.Now() - _lastShowTime < TimeToAllowNextShow || !videoPlayer.AcceptClick(_ads, placement, _screen))
     {
         onHide();
         return false;
     }
 
-    _lastShowTime = shows.Now();
-    shows.Run(_ads, placement, {_onStart, std::move(onComplete), std::move(onHide)});
+    _lastShowTime = videoPlayer.Now();
+    videoPlayer.Run(_ads, placement, {_onStart, std::move(onComplete), std::move(onHide)});
     return true;
 }
 
 void AdRewardedHandler::OnInterstitialInsteadOfRewardedFinished(const Callback<>& onComplete)
 {
-    _ads.Shows().GrantReward(onComplete);
+    _ads.VideoPlayer().GrantReward(onComplete);
 }

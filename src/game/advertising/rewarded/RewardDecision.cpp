@@ -3,13 +3,13 @@
 #include <cmath>
 #include <limits>
 
-bool IsRewardEarned(const std::optional<FullscreenResult>& result, double watchedSeconds, float secondsThatPay)
+bool IsRewardEarned(const std::optional<FullscreenResult>& result, double watchedSeconds, float minWatchedSeconds)
 {
     if (result && result->IsSuccess && result->IsRewardReceived)
         return true;
     if (result && result->IsInsteadOfRewarded)
         return false;
 
-    const bool isRuleOn = std::abs(secondsThatPay) >= 8 * std::numeric_limits<float>::denorm_min();
-    return isRuleOn && watchedSeconds >= secondsThatPay;
+    const bool isRuleOn = std::abs(minWatchedSeconds) >= 8 * std::numeric_limits<float>::denorm_min();
+    return isRuleOn && watchedSeconds >= minWatchedSeconds;
 }

@@ -34,7 +34,7 @@ void AnalyticsAggregator::Track(const AnalyticsCall& call)
         try
         {
             if (call.IsFor(*provider))
-                call.MakeOn(*provider);
+                call.DispatchTo(*provider);
         }
         catch (...)
         {

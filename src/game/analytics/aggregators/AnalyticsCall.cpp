@@ -132,7 +132,7 @@ bool AnalyticsCall::IsFor(const IAnalyticsProvider& provider) const
     return !Targets || std::find(Targets->begin(), Targets->end(), provider.Class()) != Targets->end();
 }
 
-void AnalyticsCall::MakeOn(IAnalyticsProvider& provider) const
+void AnalyticsCall::DispatchTo(IAnalyticsProvider& provider) const
 {
     const auto number = [&](std::string_view name) { return ArgumentAs<int>(Value, name); };
     const auto text = [&](std::string_view name) { return ArgumentAs<std::string>(Value, name); };

@@ -50,7 +50,7 @@ struct AnalyticsCall
     // The same call for the providers of these classes only.
     AnalyticsCall For(std::vector<TypeId> targets) &&;
     bool IsFor(const IAnalyticsProvider& provider) const;
-    void MakeOn(IAnalyticsProvider& provider) const;
+    void DispatchTo(IAnalyticsProvider& provider) const;
 
     Operation Kind = Operation::Event;
     // The name of the event or property. Progressions, resources and purchases have a fixed name and keep their

@@ -5,8 +5,9 @@
 #include "game/analytics/conversion/ConversionDataProviderBuilder.h"
 #include "game/analytics/conversion/PlayInstallReferrerProvider.h"
 
-ConversionDataProvider::ConversionDataProvider(ConversionDataProviderParams game, PlayInstallReferrerProvider& referrer)
-    : _game(std::move(game)),
+ConversionDataProvider::ConversionDataProvider(
+    ConversionDataProviderParams params, PlayInstallReferrerProvider& referrer)
+    : _params(std::move(params)),
       _referrer(referrer)
 {
 }

@@ -11,7 +11,7 @@ class PlayInstallReferrerProvider;
 class ConversionDataProvider : public Object, public IConversionDataProvider
 {
 public:
-    ConversionDataProvider(ConversionDataProviderParams game, PlayInstallReferrerProvider& referrer);
+    ConversionDataProvider(ConversionDataProviderParams params, PlayInstallReferrerProvider& referrer);
 
     void OnConversionDataSuccess(const std::string& data) override;
     void OnConversionDataFailure(const std::string& error) override;
@@ -19,11 +19,11 @@ public:
     void HandleSyncRemoteConfig() override;
 
 private:
-    const ConversionDataProviderParams _game;
+    const ConversionDataProviderParams _params;
     PlayInstallReferrerProvider& _referrer;
-    ConversionDataSetter _setter{_game};
-    ConversionHandlerAppsflyer _conversionHandlerAppsflyer{_setter, _game};
-    ConversionHandlerPlayInstall _conversionHandlerPlayInstall{_setter, _game};
+    ConversionDataSetter _setter{_params};
+    ConversionHandlerAppsflyer _conversionHandlerAppsflyer{_setter, _params};
+    ConversionHandlerPlayInstall _conversionHandlerPlayInstall{_setter, _params};
 };
 
 // The provider that the game uses. It saves with the player's data and reports to the app metrics.

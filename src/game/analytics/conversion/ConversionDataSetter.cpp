@@ -42,17 +42,17 @@ AgencySetParameters::AgencySetParameters(std::string ownerId, std::string agency
 
 void ConversionDataSetter::SetMediaSource(const MediaSourceSetParameters& source)
 {
-    _game.LoggerFunc(Format(
+    _params.LoggerFunc(Format(
         "{0}: enqueue mediaSource={1}, forceOverwrite={2}", source.OwnerId, source.PropertyValue,
         source.ForceOverwrite));
     CacheMediaSourceSetParams(source);
     ApplyMediaSource(source);
-    _game.AnalyticsEventFunc("install_referrer_info", CreateAnalyticsEventData());
+    _params.AnalyticsEventFunc("install_referrer_info", CreateAnalyticsEventData());
 }
 
 void ConversionDataSetter::SetCampaign(const CampaignSetParameters& campaign)
 {
-    _game.LoggerFunc(Format(
+    _params.LoggerFunc(Format(
         "{0}: enqueue campaign={1}, forceOverwrite={2}", campaign.OwnerId, campaign.PropertyValue,
         campaign.ForceOverwrite));
     ApplyCommonProperty(campaign);
@@ -83,14 +83,15 @@ void ConversionDataSetter::ApplyCommonProperty(const ConversionPropertySetParame
 void ConversionDataSetter::UpdateProperty(const ConversionPropertySetParameters& property)
 {
     if (property.PropertyValue.empty())
-        return _game.LoggerFunc(Format("{0}: discard empty {1}", property.OwnerId, property.PropertyType));
-    _game.LoggerFunc(Format("{0}: applying {1}={2}", property.OwnerId, property.PropertyType, property.PropertyValue));
-    _game.SaveAndSendToAnalyticsFunc(property, AppliedValue(property.PropertyType));
+        return _params.LoggerFunc(Format("{0}: discard empty {1}", property.OwnerId, property.PropertyType));
+    _params.LoggerFunc(
+        Format("{0}: applying {1}={2}", property.OwnerId, property.PropertyType, property.PropertyValue));
+    _params.SaveAndSendToAnalyticsFunc(property, AppliedValue(property.PropertyType));
 }
 
 std::string ConversionDataSetter::AppliedValue(ConversionPropertyType type) const
 {
-    const IConversionDataInfoStorageProvider& storage = _game.ConversionDataInfoStorage;
+    const IConversionDataInfoStorageProvider& storage = _params.ConversionDataInfoStorage;
     if (type == ConversionPropertyType::MediaSource)
         return storage.AppliedMediaSource();
     return type == ConversionPropertyType::Campaign ? storage.AppliedCampaign() : storage.AppliedAgency();

@@ -33,7 +33,7 @@ struct AgencySetParameters : ConversionPropertySetParameters
 class ConversionDataSetter
 {
 public:
-    explicit ConversionDataSetter(const ConversionDataProviderParams& game) : _game(game) {}
+    explicit ConversionDataSetter(const ConversionDataProviderParams& params) : _params(params) {}
 
     // Always reports the latest source from each owner, even if nothing is applied.
     void SetMediaSource(const MediaSourceSetParameters& source);
@@ -49,7 +49,7 @@ private:
     std::string AppliedValue(ConversionPropertyType type) const;
     AnalyticsMap CreateAnalyticsEventData() const;
 
-    const ConversionDataProviderParams& _game;
+    const ConversionDataProviderParams& _params;
     // The latest source from each owner.
     OrderedMap<std::string, MediaSourceSetParameters> _cachedMediaSourceParams;
 };

@@ -56,10 +56,10 @@ std::string ConversionValue(const Json& data, std::string_view name)
 }
 
 ConversionHandlerAppsflyer::ConversionHandlerAppsflyer(
-    ConversionDataSetter& setter, const ConversionDataProviderParams& game)
+    ConversionDataSetter& setter, const ConversionDataProviderParams& params)
     : _conversionDataSetter(setter),
-      _game(game),
-      _cachedConversionData(game.ConversionDataInfoStorage.AfConversionData())
+      _params(params),
+      _cachedConversionData(params.ConversionDataInfoStorage.AfConversionData())
 {
 }
 
@@ -72,15 +72,15 @@ void ConversionHandlerAppsflyer::OnConversionDataSuccess(const std::string& data
     }
     catch (const std::exception& error)
     {
-        if (_game.ExceptionFunc)
-            _game.ExceptionFunc(data, error);
+        if (_params.ExceptionFunc)
+            _params.ExceptionFunc(data, error);
         SetUnknownWithoutData();
     }
 }
 
 void ConversionHandlerAppsflyer::OnConversionDataFailure(const std::string& error)
 {
-    _game.LoggerFunc("appsflyer: ConversionDataFailure callback: " + error);
+    _params.LoggerFunc("appsflyer: ConversionDataFailure callback: " + error);
 }
 
 void ConversionHandlerAppsflyer::HandleAfConversionDataSuccess(const std::string& data)
@@ -90,7 +90,7 @@ void ConversionHandlerAppsflyer::HandleAfConversionDataSuccess(const std::string
     if (!_cachedConversionData.empty() && CheckCachedIgnoreFirstLaunch(data))
         return CacheSavedMediaSourceParams();
     _cachedConversionData = data;
-    _game.ConversionDataInfoStorage.SetAfConversionData(data);
+    _params.ConversionDataInfoStorage.SetAfConversionData(data);
     SetProperties(ParseConversionText(data));
 }
 
@@ -102,7 +102,7 @@ bool ConversionHandlerAppsflyer::CheckCachedIgnoreFirstLaunch(const std::string&
 void ConversionHandlerAppsflyer::CacheSavedMediaSourceParams()
 {
     _conversionDataSetter.CacheMediaSourceSetParams(
-        {AttributionOwner, _cachedConversionData, _game.ConversionDataInfoStorage.AfMediaSource(), true});
+        {AttributionOwner, _cachedConversionData, _params.ConversionDataInfoStorage.AfMediaSource(), true});
 }
 
 // Data that is not a JSON object has no members, so its source is unknown.
@@ -120,7 +120,7 @@ void ConversionHandlerAppsflyer::SetProperties(const Json& data)
 
 void ConversionHandlerAppsflyer::SetMediaSource(const std::string& source)
 {
-    _game.ConversionDataInfoStorage.SetAfMediaSource(source);
+    _params.ConversionDataInfoStorage.SetAfMediaSource(source);
     _conversionDataSetter.SetMediaSource({AttributionOwner, _cachedConversionData, source, true});
 }
 

@@ -8,7 +8,7 @@ class Json;
 class ConversionHandlerAppsflyer
 {
 public:
-    ConversionHandlerAppsflyer(ConversionDataSetter& setter, const ConversionDataProviderParams& game);
+    ConversionHandlerAppsflyer(ConversionDataSetter& setter, const ConversionDataProviderParams& params);
 
     void OnConversionDataSuccess(const std::string& data);
     void OnConversionDataFailure(const std::string& error);
@@ -23,6 +23,6 @@ private:
     void SetUnknownWithoutData();
 
     ConversionDataSetter& _conversionDataSetter;
-    const ConversionDataProviderParams& _game;
+    const ConversionDataProviderParams& _params;
     std::string _cachedConversionData;
 };

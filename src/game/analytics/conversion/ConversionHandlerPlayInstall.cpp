@@ -16,17 +16,17 @@ Task<> ConversionHandlerPlayInstall::HandleInstallReferrerAsync()
 
 bool ConversionHandlerPlayInstall::IsDuplicateTargetMediaSources()
 {
-    const TargetMediaSources table = _game.TargetMediaSourcesGetter();
+    const TargetMediaSources table = _params.TargetMediaSourcesGetter();
     return std::exchange(_cachedTargetMediaSources, table) == table;
 }
 
 void ConversionHandlerPlayInstall::OnInstallReferrerDataReceived(const std::string& referrer)
 {
     if (referrer.empty())
-        return _game.LoggerFunc("install_referrer: mediaSourceError: empty referrer");
+        return _params.LoggerFunc("install_referrer: mediaSourceError: empty referrer");
     const auto [source, campaign] = PlayInstallReferrerConversionDataParser::ParseConversionData(
-        referrer, *_cachedTargetMediaSources, _game.ValidOrganicNaming);
-    _game.LoggerFunc(
+        referrer, *_cachedTargetMediaSources, _params.ValidOrganicNaming);
+    _params.LoggerFunc(
         "install_referrer: parsed: original=" + referrer + ", mediaSource=" + source + ", campaign=" + campaign);
     _conversionDataSetter.SetMediaSource({ReferrerOwner, referrer, source, false});
     _conversionDataSetter.SetCampaign({ReferrerOwner, campaign, false});

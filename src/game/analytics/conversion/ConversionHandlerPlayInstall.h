@@ -9,9 +9,9 @@
 class ConversionHandlerPlayInstall : public Object
 {
 public:
-    ConversionHandlerPlayInstall(ConversionDataSetter& setter, const ConversionDataProviderParams& game)
+    ConversionHandlerPlayInstall(ConversionDataSetter& setter, const ConversionDataProviderParams& params)
         : _conversionDataSetter(setter),
-          _game(game)
+          _params(params)
     {
     }
 
@@ -26,7 +26,7 @@ private:
     void OnInstallReferrerDataReceived(const std::string& referrer);
 
     ConversionDataSetter& _conversionDataSetter;
-    const ConversionDataProviderParams& _game;
+    const ConversionDataProviderParams& _params;
     std::optional<TargetMediaSources> _cachedTargetMediaSources;
     std::string _cachedReferrer;
 };

@@ -61,21 +61,21 @@ void FirebaseAnalyticsProvider::TrackEvent(
 
 void FirebaseAnalyticsProvider::TrackEvent(const std::string& eventName, const AnalyticsMap& parameters)
 {
-    std::vector<CloudParameter> taken;
+    std::vector<CloudParameter> cloudParameters;
     for (const auto& [key, value] : parameters)
     {
         if (const auto* text = value.Find<std::string>())
-            taken.push_back({key, *text});
+            cloudParameters.push_back({key, *text});
         else if (const auto* whole = value.Find<int32_t>())
-            taken.push_back({key, int64_t(*whole)});
+            cloudParameters.push_back({key, int64_t(*whole)});
         else if (const auto* single = value.Find<float>())
-            taken.push_back({key, double(*single)});
+            cloudParameters.push_back({key, double(*single)});
         else if (const auto* real = value.Find<double>())
-            taken.push_back({key, *real});
+            cloudParameters.push_back({key, *real});
         else
             return LogEvent(eventName, {});
     }
-    LogEvent(eventName, taken);
+    LogEvent(eventName, cloudParameters);
 }
 
 void FirebaseAnalyticsProvider::TrackValueEvent(const std::string& eventName, double value)

@@ -37,7 +37,7 @@ AdRevenueLevelsIntervals::AdRevenueLevelsIntervals(
       _version(ReadStoredVersion(settings.RevenueLevelsIntervalsConfigVersion)),
       _intervals(settings.RevenueLevelsIntervalsStoredConfig.Get())
 {
-    _levels.FitTo(_intervals);
+    _levels.ResizeFor(_intervals);
     config.SubscribeAndApply(this, &AdRevenueLevelsIntervals::OnConfig);
 }
 
@@ -48,7 +48,7 @@ void AdRevenueLevelsIntervals::OnConfig(
         return;
     _version = version;
     _intervals = intervals;
-    _levels.FitTo(intervals);
+    _levels.ResizeFor(intervals);
 
     _settings.RevenueLevelsIntervalsConfigVersion = version->ToString();
     if (intervals.empty())

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-void RevenueLevelsInterbalsDataHandler::FitTo(const RevenueIntervals& intervals)
+void RevenueLevelsInterbalsDataHandler::ResizeFor(const RevenueIntervals& intervals)
 {
-    _size = SmallestSize;
+    _size = MinSize;
     for (const RevenueIntervalsAnalyticsConfig& interval : intervals)
         _size = std::max({_size, int64_t(interval.LevelStart) + 1, int64_t(interval.LevelsInterval)});
 }

@@ -11,7 +11,7 @@ public:
     explicit RevenueLevelsInterbalsDataHandler(RevenuePlayerSettings& settings) : _settings(settings) {}
 
     // Sets how many levels are kept, so that they are enough for these intervals.
-    void FitTo(const RevenueIntervals& intervals);
+    void ResizeFor(const RevenueIntervals& intervals);
 
     // Returns the revenue of the level so far.
     double AddRevenue(const std::string& locale, int levelId, double revenue);
@@ -23,11 +23,11 @@ public:
     std::optional<double> TryGetRevenue(const std::string& locale, int levelId) const;
 
 private:
-    static constexpr int64_t SmallestSize = 64;
+    static constexpr int64_t MinSize = 64;
 
     Levels RestoreRevenueLevelsData(const std::string& locale) const { return _settings.RevenueLevelsData.In(locale); }
     void TrimToSize(Levels& levels) const;
 
     RevenuePlayerSettings& _settings;
-    int64_t _size = SmallestSize;
+    int64_t _size = MinSize;
 };

@@ -54,10 +54,10 @@ AquariumCompleteController& AquariumCompleteController::Build(
     title.SetPlace(Place::OnScreen({72, 160, 936, 168}, {0.5f, 0}, {0.5f, 0}));
     AddLabel(title, Place::Fill(40, 8, 40, 16), Style::MainButton, "Aquarium.Complete.Title");
 
-    Node& news = AddCard(root, Place::OnScreen({120, 360, 840, 208}, {0.5f, 0}, {0.5f, 0})).GetNode();
-    complete._newAquariumIcon = AddImage(news, Place::Left({160, 160}, 32, 4), "");
+    Node& newAquariumCard = AddCard(root, Place::OnScreen({120, 360, 840, 208}, {0.5f, 0}, {0.5f, 0})).GetNode();
+    complete._newAquariumIcon = AddImage(newAquariumCard, Place::Left({160, 160}, 32, 4), "");
     complete._newAquariumText =
-        AddLabel(news, Place::Fill(216, 16, 32, 24), Style::RowLabel, "", Colors::Ink, AlignX::Left);
+        AddLabel(newAquariumCard, Place::Fill(216, 16, 32, 24), Style::RowLabel, "", Colors::Ink, AlignX::Left);
     complete._newAquariumText->SetFit(TextFit::Paragraph);
 
     Button& button = AddButton(
@@ -65,7 +65,8 @@ AquariumCompleteController& AquariumCompleteController::Build(
     button.GetNode().SetName("ContinueButton");
     button.OnClick.Add(&complete, &AquariumCompleteController::OnContinueClick);
 
-    root.Add<AquariumCompleteAnimator>(controls, effects, std::vector<Ref<Node>>{title, news}, button.GetNode());
+    root.Add<AquariumCompleteAnimator>(
+        controls, effects, std::vector<Ref<Node>>{title, newAquariumCard}, button.GetNode());
     root.SetActive(false);
     return complete;
 }

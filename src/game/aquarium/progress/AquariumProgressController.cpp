@@ -102,7 +102,7 @@ std::optional<AquariumId> AquariumProgressController::CompleteTarget(int targetI
 RewardScreenController& AquariumProgressController::ShowRewardScreen(int targetIndex)
 {
     RewardScreenController& screen = _chests->GetRewardScreen<AquariumRewardContentScreenView>(
-        _chests->DrawChest(_config.ProgressbarRewards[size_t(targetIndex)]), CurrencySourceType::Meta,
+        _chests->CreateChest(_config.ProgressbarRewards[size_t(targetIndex)]), CurrencySourceType::Meta,
         RewardedPlacements::RewardChestInAquariums);
     screen.ShowScreen(
         _view->GetTargetById(targetIndex).ChestPosition(), CurrencySourceType::Meta, CurrencyMonetizationType::Free,

@@ -17,7 +17,7 @@ void AquariumRewardContentScreenView::SetCustomViewItem(CustomCollectView& view)
     _collectView->SetActive(false);
 }
 
-Sequence AquariumRewardContentScreenView::PlayCollectHintsAnimation(const DrawnReward& reward)
+Sequence AquariumRewardContentScreenView::PlayCollectHintsAnimation(const RewardEntries& reward)
 {
     constexpr float duration = 0.5f;
     const Sequence sequence = ChestFullSpriteContentScreenView::PlayCollectHintsAnimation(reward);

@@ -2,7 +2,7 @@
 
 #include "base/objects/Ref.h"
 #include "engine/tweens/Sequence.h"
-#include "game/rewards/chests/DrawnReward.h"
+#include "game/rewards/chests/RewardEntries.h"
 #include "game/rewards/screen/content/ChestContentViews.h"
 
 class CustomCollectView;
@@ -21,7 +21,7 @@ public:
     // without moving on the screen.
     void SetCustomViewItem(CustomCollectView& view);
 
-    Sequence PlayCollectHintsAnimation(const DrawnReward& reward) override;
+    Sequence PlayCollectHintsAnimation(const RewardEntries& reward) override;
     void OnReset() override;
 
 private:

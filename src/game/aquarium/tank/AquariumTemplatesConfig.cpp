@@ -7,10 +7,10 @@
 
 namespace
 {
-// The point (x, foot) is the middle of the thing's lower edge.
-constexpr AquariumObjectTemplate Thing(const char* id, const char* picture, Vec2 size, float x, float foot)
+// The point (x, bottom) is the middle of the thing's lower edge.
+constexpr AquariumObjectTemplate Thing(const char* id, const char* picture, Vec2 size, float x, float bottom)
 {
-    return {id, picture, size, {x - size.X / 2, foot - size.Y, size.X, size.Y}};
+    return {id, picture, size, {x - size.X / 2, bottom - size.Y, size.X, size.Y}};
 }
 
 // The animal starts in the middle of its area.
@@ -30,31 +30,31 @@ constexpr SceneryPart Light(float opacity)
 }
 
 // Spans the whole width and keeps its distance from the lower edge of the screen.
-constexpr SceneryPart Across(const char* picture, float top, float height)
+constexpr SceneryPart FullWidth(const char* picture, float top, float height)
 {
     return {picture, {0, top, 1080, height}, {0, 1}, {1, 1}};
 }
 
-constexpr SceneryPart Grown(const char* picture, Rect box, bool isMirrored = false, float opacity = 1)
+constexpr SceneryPart OnFloor(const char* picture, Rect box, bool isMirrored = false, float opacity = 1)
 {
     const Vec2 anchor{std::clamp((box.X + box.Width / 2) / 1080, 0.f, 1.f), 1};
     return {picture, box, anchor, anchor, opacity, isMirrored};
 }
 
-constexpr SceneryPart ColumnsGround[] = {
+constexpr SceneryPart ColumnsScenery[] = {
     Water("scenes/water-bright"),
     Light(0.8f),
-    Across("scenes/tank-hills", 1100, 330),
-    Grown("scenes/kelp-far", {798, 986, 163, 350}),
-    Grown("scenes/kelp-far", {895, 1084, 121, 260}),
-    Grown("scenes/kelp-far", {78, 1026, 145, 310}),
-    Across("scenes/tank-sand", 1360, 560),
-    Grown("scenes/rock", {-24, 1356, 307, 164}),
-    Grown("scenes/rock", {800, 1356, 319, 170}, true),
-    Grown("scenes/kelp", {-42, 1226, 140, 300}),
-    Grown("scenes/find-starfish", {856, 1424, 76, 76}),
-    Grown("items/scallop", {404, 1448, 72, 72}),
-    Grown("scenes/find-stones", {800, 1660, 84, 53}),
+    FullWidth("scenes/tank-hills", 1100, 330),
+    OnFloor("scenes/kelp-far", {798, 986, 163, 350}),
+    OnFloor("scenes/kelp-far", {895, 1084, 121, 260}),
+    OnFloor("scenes/kelp-far", {78, 1026, 145, 310}),
+    FullWidth("scenes/tank-sand", 1360, 560),
+    OnFloor("scenes/rock", {-24, 1356, 307, 164}),
+    OnFloor("scenes/rock", {800, 1356, 319, 170}, true),
+    OnFloor("scenes/kelp", {-42, 1226, 140, 300}),
+    OnFloor("scenes/find-starfish", {856, 1424, 76, 76}),
+    OnFloor("items/scallop", {404, 1448, 72, 72}),
+    OnFloor("scenes/find-stones", {800, 1660, 84, 53}),
 };
 
 constexpr AquariumObjectTemplate ColumnsObjects[] = {
@@ -74,17 +74,17 @@ constexpr AquariumObjectTemplate ColumnsObjects[] = {
     Animal("fish_surgeon", "creatures/fish-surgeon", {176, 176}, {560, 870, 520, 260}, 60),
 };
 
-constexpr SceneryPart GardenGround[] = {
+constexpr SceneryPart GardenScenery[] = {
     Water("aquarium/water-garden"),
     Light(0.9f),
-    Across("aquarium/far-garden", 1020, 420),
-    Across("aquarium/floor-garden", 1360, 560),
-    Grown("scenes/boulders", {720, 1230, 280, 280}),
-    Grown("scenes/boulder", {30, 1290, 220, 220}),
-    Grown("scenes/blades", {-50, 1370, 190, 190}),
-    Grown("scenes/ribbons", {950, 1290, 220, 220}),
-    Grown("scenes/find-shell", {232, 1640, 72, 72}),
-    Grown("scenes/find-starfish", {560, 1450, 68, 68}),
+    FullWidth("aquarium/far-garden", 1020, 420),
+    FullWidth("aquarium/floor-garden", 1360, 560),
+    OnFloor("scenes/boulders", {720, 1230, 280, 280}),
+    OnFloor("scenes/boulder", {30, 1290, 220, 220}),
+    OnFloor("scenes/blades", {-50, 1370, 190, 190}),
+    OnFloor("scenes/ribbons", {950, 1290, 220, 220}),
+    OnFloor("scenes/find-shell", {232, 1640, 72, 72}),
+    OnFloor("scenes/find-starfish", {560, 1450, 68, 68}),
 };
 
 constexpr AquariumObjectTemplate GardenObjects[] = {
@@ -104,19 +104,19 @@ constexpr AquariumObjectTemplate GardenObjects[] = {
     Animal("fish_clown", "creatures/fish-clown", {160, 160}, {0, 900, 520, 280}, 70),
 };
 
-constexpr SceneryPart BayGround[] = {
+constexpr SceneryPart BayScenery[] = {
     Water("aquarium/water-bay"),
     Light(0.5f),
-    Across("aquarium/far-bay", 720, 720),
-    Grown("scenes/kelp-deep", {150, 1080, 150, 320}),
-    Grown("scenes/kelp-deep", {860, 1110, 135, 290}, true),
-    Across("aquarium/floor-bay", 1360, 560),
-    Grown("scenes/rock-deep", {-70, 1330, 300, 160}),
-    Grown("scenes/rock", {860, 1360, 260, 139}, true),
-    Grown("scenes/kelp", {-30, 1200, 140, 300}),
-    Grown("scenes/blades", {980, 1390, 160, 160}),
-    Grown("icons/bottle", {240, 1636, 76, 76}),
-    Grown("scenes/find-stones", {500, 1470, 76, 48}),
+    FullWidth("aquarium/far-bay", 720, 720),
+    OnFloor("scenes/kelp-deep", {150, 1080, 150, 320}),
+    OnFloor("scenes/kelp-deep", {860, 1110, 135, 290}, true),
+    FullWidth("aquarium/floor-bay", 1360, 560),
+    OnFloor("scenes/rock-deep", {-70, 1330, 300, 160}),
+    OnFloor("scenes/rock", {860, 1360, 260, 139}, true),
+    OnFloor("scenes/kelp", {-30, 1200, 140, 300}),
+    OnFloor("scenes/blades", {980, 1390, 160, 160}),
+    OnFloor("icons/bottle", {240, 1636, 76, 76}),
+    OnFloor("scenes/find-stones", {500, 1470, 76, 48}),
 };
 
 constexpr AquariumObjectTemplate BayObjects[] = {
@@ -136,15 +136,15 @@ constexpr AquariumObjectTemplate BayObjects[] = {
     Animal("fish_sun", "creatures/fish-sun", {90, 90}, {760, 1020, 320, 220}, 65),
 };
 
-constexpr SceneryPart ParadeGround[] = {
+constexpr SceneryPart ParadeScenery[] = {
     Water("aquarium/water-parade"),
     Light(0.6f),
-    Across("aquarium/far-parade", 920, 520),
-    Across("aquarium/floor-parade", 1360, 560),
-    Grown("scenes/fan-pink", {-30, 1290, 160, 165}),
-    Grown("scenes/fan-sun", {950, 1290, 160, 165}),
-    Grown("scenes/find-shell", {236, 1644, 68, 68}),
-    Grown("scenes/find-starfish", {780, 1650, 68, 68}),
+    FullWidth("aquarium/far-parade", 920, 520),
+    FullWidth("aquarium/floor-parade", 1360, 560),
+    OnFloor("scenes/fan-pink", {-30, 1290, 160, 165}),
+    OnFloor("scenes/fan-sun", {950, 1290, 160, 165}),
+    OnFloor("scenes/find-shell", {236, 1644, 68, 68}),
+    OnFloor("scenes/find-starfish", {780, 1650, 68, 68}),
 };
 
 constexpr AquariumObjectTemplate ParadeObjects[] = {
@@ -164,17 +164,17 @@ constexpr AquariumObjectTemplate ParadeObjects[] = {
     Animal("jelly_dancer", "aquarium/jelly-dancer", {128, 192}, {840, 860, 240, 320}, 42),
 };
 
-constexpr SceneryPart DeepGround[] = {
+constexpr SceneryPart DeepScenery[] = {
     Water("aquarium/water-deep"),
     Light(0.22f),
-    Across("aquarium/far-deep", 920, 520),
-    Across("aquarium/floor-deep", 1360, 560),
-    Grown("scenes/rock-deep", {-60, 1340, 280, 149}),
-    Grown("scenes/kelp", {-20, 1180, 140, 300}, false, 0.8f),
-    Grown("scenes/kelp", {975, 1190, 135, 290}, true, 0.8f),
-    Grown("glyphs/glow", {690, 1390, 160, 160}, false, 0.6f),
-    Grown("icons/pearl", {744, 1444, 52, 52}),
-    Grown("scenes/fan-violet", {230, 1620, 88, 91}),
+    FullWidth("aquarium/far-deep", 920, 520),
+    FullWidth("aquarium/floor-deep", 1360, 560),
+    OnFloor("scenes/rock-deep", {-60, 1340, 280, 149}),
+    OnFloor("scenes/kelp", {-20, 1180, 140, 300}, false, 0.8f),
+    OnFloor("scenes/kelp", {975, 1190, 135, 290}, true, 0.8f),
+    OnFloor("glyphs/glow", {690, 1390, 160, 160}, false, 0.6f),
+    OnFloor("icons/pearl", {744, 1444, 52, 52}),
+    OnFloor("scenes/fan-violet", {230, 1620, 88, 91}),
 };
 
 constexpr AquariumObjectTemplate DeepObjects[] = {
@@ -195,11 +195,11 @@ constexpr AquariumObjectTemplate DeepObjects[] = {
 };
 
 constexpr AquariumTemplate AquariumTemplates[] = {
-    {AquariumId::Italy, "aquarium/bowl-columns", ColumnsGround, ColumnsObjects},
-    {AquariumId::France, "aquarium/bowl-garden", GardenGround, GardenObjects},
-    {AquariumId::PirateBay, "aquarium/bowl-bay", BayGround, BayObjects},
-    {AquariumId::Circus, "aquarium/bowl-parade", ParadeGround, ParadeObjects},
-    {AquariumId::London, "aquarium/bowl-deep", DeepGround, DeepObjects},
+    {AquariumId::Italy, "aquarium/bowl-columns", ColumnsScenery, ColumnsObjects},
+    {AquariumId::France, "aquarium/bowl-garden", GardenScenery, GardenObjects},
+    {AquariumId::PirateBay, "aquarium/bowl-bay", BayScenery, BayObjects},
+    {AquariumId::Circus, "aquarium/bowl-parade", ParadeScenery, ParadeObjects},
+    {AquariumId::London, "aquarium/bowl-deep", DeepScenery, DeepObjects},
 };
 }
 

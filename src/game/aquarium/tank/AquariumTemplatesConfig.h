@@ -27,7 +27,7 @@ struct AquariumTemplate
     // The picture that represents the aquarium on other screens.
     const char* Icon;
     // The scenery that is there before anything is bought.
-    std::span<const SceneryPart> Ground;
+    std::span<const SceneryPart> Scenery;
     // Back to front.
     std::span<const AquariumObjectTemplate> Objects;
 };

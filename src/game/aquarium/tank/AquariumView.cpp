@@ -60,7 +60,7 @@ AquariumView& AquariumView::Build(Node& parent, AquariumId id)
     auto& view = root.Add<AquariumView>(id);
     Node& ground = root.AddNode("Ground");
     ground.SetCachedAsPicture(true);
-    AddSceneryParts(ground, drawing.Ground);
+    AddSceneryParts(ground, drawing.Scenery);
     for (const AquariumObjectTemplate& object : drawing.Objects)
     {
         if (object.Speed > 0)

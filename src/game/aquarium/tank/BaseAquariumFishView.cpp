@@ -17,7 +17,7 @@ constexpr float FishMaxDrift = 25;
 }
 
 // The random numbers of visual effects are good enough, because nothing in the game depends on where fish swim.
-float BaseAquariumFishView::Pick(float min, float max) const
+float BaseAquariumFishView::RandomBetween(float min, float max) const
 {
     return _pool->RandomSource.Range(min, max);
 }
@@ -32,7 +32,7 @@ void BaseAquariumFishView::InitializeView(const AquariumItemInfo& itemInfo)
 
 void BaseAquariumFishView::RestartTurnTimer()
 {
-    _changeDirectionTimer = Pick(FishTurnTime.Min, FishTurnTime.Max);
+    _changeDirectionTimer = RandomBetween(FishTurnTime.Min, FishTurnTime.Max);
 }
 
 void BaseAquariumFishView::ChangeDirection()
@@ -63,8 +63,8 @@ void DefaultAquariumFishView::OnUpdate(float seconds)
 {
     if ((_driftTimer -= seconds) < 0)
     {
-        _ySpeed = Pick(-FishMaxDrift, FishMaxDrift);
-        _driftTimer = Pick(FishDriftTime.Min, FishDriftTime.Max);
+        _ySpeed = RandomBetween(-FishMaxDrift, FishMaxDrift);
+        _driftTimer = RandomBetween(FishDriftTime.Min, FishDriftTime.Max);
     }
     BaseAquariumFishView::OnUpdate(seconds);
 }
@@ -72,5 +72,5 @@ void DefaultAquariumFishView::OnUpdate(float seconds)
 // The animal drifts slowly away from the border.
 void DefaultAquariumFishView::OnCollideBorder(CollideBoard border)
 {
-    _ySpeed = Pick(0, FishMaxDrift / 5) * (border == CollideBoard::Bottom ? 1.f : -1.f);
+    _ySpeed = RandomBetween(0, FishMaxDrift / 5) * (border == CollideBoard::Bottom ? 1.f : -1.f);
 }

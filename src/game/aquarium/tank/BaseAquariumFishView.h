@@ -36,7 +36,7 @@ protected:
 
     virtual void OnCollideBorder(CollideBoard) {}
     virtual float GetYSpeed() const { return 0; }
-    float Pick(float min, float max) const;
+    float RandomBetween(float min, float max) const;
 
 private:
     void ChangeDirection();

@@ -40,17 +40,17 @@ void RateAppDialogController::OnRateClick()
 void RateAppDialogController::OnLaterClick()
 {
     CloseDialog();
-    WaitFor(_values->RateAppShowLaterHours());
+    AskAgainAfter(_values->RateAppShowLaterHours());
 }
 
 // The back key counts like the close button. Otherwise the player would be asked again at the next level.
 void RateAppDialogController::CloseDialogByManager(Callback<> onComplete)
 {
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
-    WaitFor(_values->RateAppShowAfterCancelHours());
+    AskAgainAfter(_values->RateAppShowAfterCancelHours());
 }
 
-void RateAppDialogController::WaitFor(int hours)
+void RateAppDialogController::AskAgainAfter(int hours)
 {
     _settings->DelayRateAppDateTime(_time->UtcNow()) = _time->UtcNow().AddHours(hours);
 }

@@ -24,7 +24,7 @@ protected:
 private:
     void OnRateClick();
     void OnLaterClick();
-    void WaitFor(int hours);
+    void AskAgainAfter(int hours);
 
     Service<RateAppPlayerSettings> _settings;
     Service<const MyDtTime> _time;

@@ -26,7 +26,7 @@ void SplashScreenATTController::AddPanel()
     GetNode().Add<PreAttDialogView>(art, panel.Title(), description);
     Button& button =
         AddButton(panel.GetNode(), Place::Bottom({560, 152}, 56), Coral, "Common.Ok", {.Text = Style::Title});
-    button.OnClick.Add(this, [](SplashScreenATTController& self) { self._reading.SetResult(); });
+    button.OnClick.Add(this, [](SplashScreenATTController& self) { self._panelClosed.SetResult(); });
     GetNode().GetScene().Create(GetNode());
 }
 
@@ -44,10 +44,10 @@ Task<> SplashScreenATTController::ShowPre()
     if (!Find<PreAttDialogView>())
         AddPanel();
     Find<PreAttDialogView>()->Setup(config.Art);
-    _reading = {};
+    _panelClosed = {};
     Find<PreAttDialogAnimator>()->ShowDialog();
     _analytics->TrackPreATTDialogOpen();
-    co_await _reading.GetTask();
+    co_await _panelClosed.GetTask();
     _analytics->TrackPreATTDialogClose();
     co_await Find<PreAttDialogAnimator>()->HideDialog().Wait();
     GetNode().SetActive(false);

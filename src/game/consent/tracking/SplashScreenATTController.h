@@ -28,5 +28,5 @@ private:
     Service<const PreATTDialogRemoteConfig> _config;
     Service<AppAnalytics> _analytics;
     Service<IATTProvider> _provider;
-    CompletionSource<> _reading;
+    CompletionSource<> _panelClosed;
 };

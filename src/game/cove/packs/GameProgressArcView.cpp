@@ -45,16 +45,16 @@ ArcView& AddArc(Node& parent, const char* name, float width)
 }
 }
 
-GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& ground)
+GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& hill)
 {
     const Place place{.AnchorMin = {0.5f, 0}, .AnchorMax = {0.5f, 0}, .Position = {0, -Depth}};
     Node& node = parent.AddNode("PackPath", place);
     auto& view = node.Add<GameProgressArcView>();
-    Node& picture = ground.AddNode("PackPathPicture", place);
+    Node& picture = hill.AddNode("PackPathPicture", place);
     view._picture = picture;
     view._edge = AddArc(picture, "Edge", 40);
-    view._ground = AddArc(picture, "Ground", 32);
-    view._way = AddArc(picture, "Way", 20);
+    view._band = AddArc(picture, "Ground", 32);
+    view._path = AddArc(picture, "Way", 20);
     view._avatar = AvatarView::Build(node, Place::Center({120, 120}));
     view._infinityLevels = AddChip(view._avatar->GetNode(), Place::Center({}, {0, -70}), ChipKind::White, "");
     // The finger turns the arc on the path only; everywhere else it moves the page.
@@ -107,8 +107,9 @@ float GameProgressArcView::GetPlayerProgressAngle() const
 {
     const int pack = _player->PackId();
     const bool isLast = pack == _packs->PacksCount() - 1;
-    const float part = isLast ? 0 : float(_player->LevelInPackId()) / float(_packs->Packs.at(size_t(pack)).LevelsCount);
-    return SegmentAngle * (float(pack) + part);
+    const float completedShare =
+        isLast ? 0 : float(_player->LevelInPackId()) / float(_packs->Packs.at(size_t(pack)).LevelsCount);
+    return SegmentAngle * (float(pack) + completedShare);
 }
 
 void GameProgressArcView::OnDrag(PointerEvent& event)
@@ -135,8 +136,8 @@ void GameProgressArcView::UpdateArcView()
         logo.SetPosition(PlaceAt(angle));
     }
 
-    const float running = std::min(SegmentAngle * float(_player->PackId()), player - MinDistance);
-    const float start = std::min(0.f, running);
+    const float currentPackStart = std::min(SegmentAngle * float(_player->PackId()), player - MinDistance);
+    const float start = std::min(0.f, currentPackStart);
     const float end = SegmentAngle * float(_packs->PacksCount());
     std::vector<ArcView::Segment> segments;
     const auto add = [&](float from, float to, Color color)
@@ -152,18 +153,18 @@ void GameProgressArcView::UpdateArcView()
     {
         const ArcView::Segment whole = segments.front();
         _edge->SetSegments({{whole.From, whole.To, Colors::PackPathEdge}});
-        _ground->SetSegments({{whole.From, whole.To, Colors::Paper}});
+        _band->SetSegments({{whole.From, whole.To, Colors::Paper}});
         segments.clear();
     }
     // Each pack that the player has come to has its own colour.
     float from = start;
     for (int i = 0; i <= _player->PackId(); ++i)
     {
-        const float to = i == _player->PackId() ? player : std::min(SegmentAngle * float(i + 1), running);
+        const float to = i == _player->PackId() ? player : std::min(SegmentAngle * float(i + 1), currentPackStart);
         add(std::exchange(from, to), to, _packs->Packs.at(size_t(i)).Tint);
     }
     add(player, end, Colors::NotReached);
-    _way->SetSegments(std::move(segments));
+    _path->SetSegments(std::move(segments));
     UpdatePlayerAvatarView();
 }
 

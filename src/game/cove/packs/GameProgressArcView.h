@@ -21,8 +21,8 @@ struct AvatarChangedEventArgs;
 class GameProgressArcView : public Component, public IDrag, public INavBarStartListener, public INavBarActivateListener
 {
 public:
-    // The path is drawn as a child of ground, and so becomes part of its cached picture.
-    static GameProgressArcView& Build(Node& parent, Node& ground);
+    // The path is drawn as a child of hill, and so becomes part of its cached picture.
+    static GameProgressArcView& Build(Node& parent, Node& hill);
     void Construct(IAvatarsService& avatars);
 
     void OnNavBarStart() override;
@@ -48,8 +48,8 @@ private:
     Service<const LocalizationUtils> _texts;
     Ref<Node> _picture;
     Ref<ArcView> _edge;
-    Ref<ArcView> _ground;
-    Ref<ArcView> _way;
+    Ref<ArcView> _band;
+    Ref<ArcView> _path;
     Ref<AvatarView> _avatar;
     Ref<Chip> _infinityLevels;
     std::vector<Ref<PackLogoArcView>> _packLogoViews;

@@ -21,10 +21,10 @@ int CalendarDateSelector::SelectDay(DateTime selectedMonth, const CalendarMonthI
     const auto started = _settings.GetStartedLevelData();
     if (started && DateTimeExtension::IsSameMonth(selectedMonth, started->DateTime) && started->DateTime <= today)
         return started->DateTime.Day();
-    return FindOpenDay(monthInfo, selectedMonth.Day());
+    return FindDayToPlay(monthInfo, selectedMonth.Day());
 }
 
-int CalendarDateSelector::FindOpenDay(const CalendarMonthInfo& monthInfo, int lastDay)
+int CalendarDateSelector::FindDayToPlay(const CalendarMonthInfo& monthInfo, int lastDay)
 {
     for (const auto test :
          {&CalendarMonthInfo::IsLevelAvailable, &CalendarMonthInfo::IsLevelNotPlayed,

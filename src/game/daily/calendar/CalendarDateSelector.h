@@ -17,7 +17,7 @@ public:
     // selectedMonth is the last day of the month that can be played. Returns 0 when there is no day left to play.
     int SelectDay(DateTime selectedMonth, const CalendarMonthInfo& monthInfo) const;
     // Prefers a day that is paid for, then one that was never played, then one that lacks a star.
-    static int FindOpenDay(const CalendarMonthInfo& monthInfo, int lastDay);
+    static int FindDayToPlay(const CalendarMonthInfo& monthInfo, int lastDay);
 
 private:
     DailyLevelPlayerSettings& _settings;

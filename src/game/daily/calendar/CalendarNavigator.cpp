@@ -39,7 +39,7 @@ void CalendarNavigator::Construct(DailySessionCounterService& sessions)
         [](CalendarNavigator& self, int localDays)
         {
             if (localDays != 0)
-                self.ShowOpeningMonth();
+                self.ShowInitialMonth();
         });
 }
 
@@ -60,10 +60,10 @@ void CalendarNavigator::OnNavBarActivate()
 {
     _settings->SetLastDateTime(_time->Now());
     if (!_levelCompleteHandler->TryCompleteLevel())
-        ShowOpeningMonth();
+        ShowInitialMonth();
 }
 
-void CalendarNavigator::ShowOpeningMonth()
+void CalendarNavigator::ShowInitialMonth()
 {
     ChangeMonth(_selector->SelectMonth(), true);
 }

@@ -31,11 +31,11 @@ public:
     void ChangeMonth(DateTime month, bool instant);
     void UpdateMonth(int deltaMonth);
 
-    void OnNavBarStart() override { ShowOpeningMonth(); }
+    void OnNavBarStart() override { ShowInitialMonth(); }
     void OnNavBarActivate() override;
 
 private:
-    void ShowOpeningMonth();
+    void ShowInitialMonth();
     void UpdateState(const CalendarData* data);
 
     Ref<Node> _previous;

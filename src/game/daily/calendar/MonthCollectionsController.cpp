@@ -25,7 +25,7 @@
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/screens/navigation/NavBarTabs.h"
-#include "game/screens/navigation/PageGround.h"
+#include "game/screens/navigation/PageBackground.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
@@ -78,7 +78,7 @@ MonthCollectionsController& MonthCollectionsController::Build(Node& page, const 
     Node& root = page.AddNode("RuvuvovodScreen");
     root.SetContainer(page.GetContainer().BindChild("Calendar", &InstallCalendarServices));
     auto& screen = root.Add<MonthCollectionsController>();
-    AddPageGround(screen.Pane(), tab.Type);
+    AddPageBackground(screen.Pane(), tab.Type);
     // Only a strip of the boat would be seen between the cards.
     for (Image* part : screen.Pane().FindAllInSubtree<Image>())
         part->GetNode().SetActive(part->PictureName() != "scenes/sailboat");

@@ -34,7 +34,7 @@ void RewardAnimator::SetStarProgress(int stars)
     view.UpdateStars(stars);
     view.LockTargets(stars);
     if (_targetToUnlock && !_targetToUnlock->CollectionItemId().empty())
-        _targets.Collection->HoldBack(1);
+        _targets.Collection->ShowCountWithout(1);
 }
 
 void RewardAnimator::PlayProgressAnimation(int starsBefore, int starsAfter)

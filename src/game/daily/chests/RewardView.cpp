@@ -43,14 +43,14 @@ void RewardView::Setup(int stars, std::vector<int> targetValues)
 // The chests are evenly spaced on the bar, however many stars lie between them.
 void RewardView::UpdateProgress(float starsProgress)
 {
-    float stretches = 0;
+    float filledSegments = 0;
     for (int from = 0; const int to : _targetValues)
     {
-        stretches += to == from ? float(starsProgress >= float(to))
-                                : std::clamp((starsProgress - float(from)) / float(to - from), 0.f, 1.f);
+        filledSegments += to == from ? float(starsProgress >= float(to))
+                                     : std::clamp((starsProgress - float(from)) / float(to - from), 0.f, 1.f);
         from = to;
     }
-    _bar->SetValue(stretches / float(_targets.size()));
+    _bar->SetValue(filledSegments / float(_targets.size()));
 }
 
 void RewardView::UpdateStars(int stars)

@@ -55,7 +55,7 @@ void CollectionButtonView::UpdateItemsCount()
     SetItemsCount(_collections->CompleteItemsCount(), _collections->AllItemsCount());
 }
 
-void CollectionButtonView::HoldBack(int count)
+void CollectionButtonView::ShowCountWithout(int count)
 {
     SetItemsCount(std::max(0, _collections->CompleteItemsCount() - count), _collections->AllItemsCount());
     FadeMark(0);
@@ -65,7 +65,7 @@ Sequence CollectionButtonView::CollectItems(
     const std::string& itemId, Vec2 spawnPosition, Vec2 randomOffset, int count, Callback<> onHit,
     Callback<> onComplete)
 {
-    HoldBack(count);
+    ShowCountWithout(count);
     auto& effect = _pool->GetFromPool<CollectCollectionItemEffect>(*GetNode().Parent());
     effect.SetPicture(CollectionItemsSpritesConfig().GetSprite(itemId));
     const auto hit = [onHit](CollectionButtonView& self)

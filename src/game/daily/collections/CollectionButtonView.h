@@ -22,7 +22,7 @@ public:
     void OnNavBarSetup() override { UpdateCollectionButton(); }
     void UpdateCollectionButton();
     // Leaves this many finds out of the count until they have flown in. The player owns them already.
-    void HoldBack(int count);
+    void ShowCountWithout(int count);
     // Lets finds fly from a world position into the button. The offset is in world units.
     Sequence CollectItems(
         const std::string& itemId, Vec2 spawnPosition, Vec2 randomOffset, int count, Callback<> onHit = {},

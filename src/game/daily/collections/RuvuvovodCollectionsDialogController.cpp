@@ -12,7 +12,7 @@
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
-#include "game/screens/navigation/PageGround.h"
+#include "game/screens/navigation/PageBackground.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/BaseDialogController.h"
@@ -23,9 +23,9 @@ RuvuvovodCollectionsDialogController& RuvuvovodCollectionsDialogController::Buil
 {
     auto& dialog =
         AddDialog<RuvuvovodCollectionsDialogController>(parent, {.Title = "Collections.Title", .Height = 1520});
-    dialog._ground = dialog.GetNode().AddNode("Sea");
-    dialog._ground->SetIndex(1);
-    AddPageGround(*dialog._ground, NavBarMenuElementType::Ruvuvovod);
+    dialog._background = dialog.GetNode().AddNode("Sea");
+    dialog._background->SetIndex(1);
+    AddPageBackground(*dialog._background, NavBarMenuElementType::Ruvuvovod);
     dialog._list = AddList(
         dialog.Panel(), Place::Fill(40, DialogHeadHeight, 40, 10), 16,
         {.Left = 0, .Top = 24, .Right = 0, .Bottom = 40});
@@ -68,8 +68,8 @@ void RuvuvovodCollectionsDialogController::SetupContainerViews()
 void RuvuvovodCollectionsDialogController::ShowDialog(Callback<> onComplete)
 {
     ScrollToLastNotification();
-    _ground->SetOpacity(0);
-    Tween::Fade(_ground, 1, 0.3f);
+    _background->SetOpacity(0);
+    Tween::Fade(_background, 1, 0.3f);
     BaseDialogController::ShowDialog(std::move(onComplete));
 }
 
@@ -97,8 +97,8 @@ void RuvuvovodCollectionsDialogController::CloseDialogByManager(Callback<> onCom
 {
     SetScreenCovered(false);
     _settings->SetNotificationsShown();
-    Tweens::Kill(_ground);
-    Tween::Fade(_ground, 0, 0.25f);
+    Tweens::Kill(_background);
+    Tween::Fade(_background, 0, 0.25f);
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }
 

@@ -33,7 +33,7 @@ private:
     // The screen below is not drawn while the dialog's own sea covers it.
     void SetScreenCovered(bool isCovered);
 
-    Ref<Node> _ground;
+    Ref<Node> _background;
     Ref<ScrollView> _list;
     std::vector<Ref<CollectionContainerView>> _containers;
     Service<CollectionsController> _collections;

@@ -92,7 +92,8 @@ DailyLevelElementsController::Letters DailyLevelElementsController::FindSuitable
     for (const int row : start.Words)
     {
         const WordController& word = *_words->Words()[size_t(row)];
-        if (auto* letter = GetRandomItem(start.IsGroup ? FitLetters(word) : word.HiddenCharacters(), *_random))
+        if (auto* letter =
+                GetRandomItem(start.HaveSameLength ? LettersForFish(word) : word.HiddenCharacters(), *_random))
             letters.push_back(letter);
     }
     return letters;
@@ -100,24 +101,24 @@ DailyLevelElementsController::Letters DailyLevelElementsController::FindSuitable
 
 void DailyLevelElementsController::AddNewFish()
 {
-    if (!HasFishBudget(_settings->StartedLevelData.Get().CollectedFishesCount, int(_fishes.size()), _minCountFishes))
+    if (!CanAddFish(_settings->StartedLevelData.Get().CollectedFishesCount, int(_fishes.size()), _minCountFishes))
         return;
     std::vector<WordController*> candidates = _words->UnGuessedWords();
     for (const auto& [key, fish] : _fishes)
         std::erase(candidates, _words->Words().at(size_t(key.first)).Get());
     if (const WordController* word = GetRandomItem(candidates, *_random))
-        if (WordCharacterController* letter = GetRandomItem(FitLetters(*word), *_random))
+        if (WordCharacterController* letter = GetRandomItem(LettersForFish(*word), *_random))
             GetFishSpawnAnimation(letter, true);
 }
 
 Sequence DailyLevelElementsController::GetFishSpawnAnimation(WordCharacterController*& fishLetter, bool isPlaySound)
 {
-    WordCharacterController* gift = ChooseLetterToOpen(fishLetter);
+    WordCharacterController* letterToOpen = ChooseLetterToOpen(fishLetter);
     const Sequence sequence = SpawnFish(*fishLetter, PickPicture()).PlayAppearAnimation(isPlaySound);
-    if (!gift)
+    if (!letterToOpen)
         return sequence;
-    gift->Info().IsCharacterOpen = true;
-    const auto show = [letter = PoolRef(*gift)](SoundManager& sounds)
+    letterToOpen->Info().IsCharacterOpen = true;
+    const auto show = [letter = PoolRef(*letterToOpen)](SoundManager& sounds)
     {
         if (!letter || letter->IsCharacterShown())
             return;
@@ -164,7 +165,7 @@ void DailyLevelElementsController::PutFish(DailyFishView& fish, WordCharacterCon
 bool DailyLevelElementsController::TryMoveFish(DailyFishView& fish, BoardIndex from, int distance)
 {
     WordCharacterController* letter = _words->GetCharacterByIndex({from.Word, from.Letter + distance});
-    if (!letter || letter->IsCharacterOpen() || !IsFit(*letter))
+    if (!letter || letter->IsCharacterOpen() || !CanCarryFish(*letter))
         return false;
     distance > 0 ? fish.PlayMoveForwardAnimation(letter->GetNode()) : fish.PlayMoveBackAnimation(letter->GetNode());
     PutFish(fish, *letter);
@@ -179,15 +180,15 @@ int DailyLevelElementsController::PickPicture()
     return GetRandomItem(_fishSpriteIndexes, *_random);
 }
 
-bool DailyLevelElementsController::IsFit(const WordCharacterController& letter) const
+bool DailyLevelElementsController::CanCarryFish(const WordCharacterController& letter) const
 {
     return letter.HasNoCellHint() || _words->Words().at(size_t(letter.Index().Word))->HiddenCharacters().size() == 1;
 }
 
-DailyLevelElementsController::Letters DailyLevelElementsController::FitLetters(const WordController& word) const
+DailyLevelElementsController::Letters DailyLevelElementsController::LettersForFish(const WordController& word) const
 {
     Letters letters = word.HiddenCharacters();
-    std::erase_if(letters, [this](const auto* letter) { return !IsFit(*letter); });
+    std::erase_if(letters, [this](const auto* letter) { return !CanCarryFish(*letter); });
     return letters;
 }
 

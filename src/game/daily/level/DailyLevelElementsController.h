@@ -61,8 +61,8 @@ private:
     int PickPicture();
     // Whether a fish may sit on the letter. One with a video badge is left alone, unless it is the last closed letter
     // of its word.
-    bool IsFit(const WordCharacterController& letter) const;
-    Letters FitLetters(const WordController& word) const;
+    bool CanCarryFish(const WordCharacterController& letter) const;
+    Letters LettersForFish(const WordController& word) const;
 
     void OnWordFound(SelectWordResult result, const std::string& text);
     void OnCharacterOpen(WordCharacterController* letter, bool isUseHint);

@@ -81,7 +81,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     _resetAction = std::move(resetAction);
     _input->Lock(*this);
     _dialogs->CloseAllToasts();
-    _congratulation->UpdateText(_delight->Pick());
+    _congratulation->UpdateText(_delightPhrases->Pick());
     _message->UpdateText(std::move(message));
     _scenery->Setup(true);
     _continuePrompt->GetNode().SetActive(false);

@@ -61,7 +61,7 @@ private:
     Service<UIElementsPool> _pool;
     Service<InputController> _input;
     Service<DialogsManager> _dialogs;
-    Service<DelightPhrases> _delight;
+    Service<DelightPhrases> _delightPhrases;
     Callback<> _continueAction;
     Callback<> _resetAction;
     CancelSource _showing;

@@ -78,7 +78,7 @@ std::unique_ptr<LevelInfo> DailyLevelGameController::SetupLevelInfo()
     ring.ResetView();
     ring.SetupView(Progress(), _info.StarsCount());
     ring.UpdateViewToHeader(Progress());
-    _header->ShowBesideOwnRing(DayPhrase(_settings->SelectedDate), FishCountPhrase());
+    _header->ShowWithoutRing(DayPhrase(_settings->SelectedDate), FishCountPhrase());
     _eventMechanics->SetScheduledEventButtonsVisible(false);
     return level;
 }
@@ -119,7 +119,7 @@ void DailyLevelGameController::OnFishCollect(DailyFishView* fishView)
         _settings->StartedLevelData = *started;
     }
     _progress->ProgressView().PlayCollectFishAnimation(*fishView, Progress());
-    _header->ShowBesideOwnRing(DayPhrase(_settings->SelectedDate), FishCountPhrase());
+    _header->ShowWithoutRing(DayPhrase(_settings->SelectedDate), FishCountPhrase());
 
     _analytics->TrackRuvuvovodLevelFishCollect();
     if (int(Progress()) == starsBefore)

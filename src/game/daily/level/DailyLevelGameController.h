@@ -57,7 +57,7 @@ public:
 
 private:
     // The number of stars won, plus the fraction of the next one.
-    float Progress() const { return _info.GetHeldProgress(_fishCount); }
+    float Progress() const { return _info.GetClampedStarsProgress(_fishCount); }
     Phrase FishCountPhrase() const;
     void OnFishCollect(DailyFishView* fishView);
     void ShowTutorial();

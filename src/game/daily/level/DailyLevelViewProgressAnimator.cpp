@@ -21,7 +21,7 @@ DailyLevelViewProgressAnimator& DailyLevelViewProgressAnimator::Build(Node& pare
     const Vec2 line{0.5f, FinalScreenLines::MedalLine};
     const Vec2 middle{540 + Config.ProgressViewShowPosition.X, -Config.ProgressViewShowPosition.Y};
     animator._title = AddLabel(root, Place::OnScreen({140, middle.Y - 330, 800, 80}, line, line), Style::Title);
-    animator._showPlace = root.AddNode("OnFinalScreen", Place::OnScreen({middle.X, middle.Y, 0, 0}, line, line));
+    animator._finalScreenPlace = root.AddNode("OnFinalScreen", Place::OnScreen({middle.X, middle.Y, 0, 0}, line, line));
     animator._headerPlace = root.AddNode("InHeader", Place::Top({}, 124, -173));
     animator._view = DailyLevelViewProgress::Build(*animator._headerPlace);
     return animator;
@@ -42,7 +42,7 @@ Sequence DailyLevelViewProgressAnimator::PlayFinalProgressViewAnimation(float pr
     _title->GetNode().SetOpacity(0);
     _title->GetNode().SetActive(true);
     _view->UpdateViewToFinalScreen();
-    _view->GetNode().SetParent(*_showPlace, Node::Keep::ScreenPlace);
+    _view->GetNode().SetParent(*_finalScreenPlace, Node::Keep::ScreenPlace);
     _view->GetNode().KeepNewParent();
 
     Sequence turns;

@@ -37,7 +37,7 @@ private:
 
     Ref<DailyLevelViewProgress> _view;
     Ref<Node> _headerPlace;
-    Ref<Node> _showPlace;
+    Ref<Node> _finalScreenPlace;
     Ref<Label> _title;
     Service<SoundManager> _sounds;
 };

@@ -10,9 +10,9 @@ StartFishWords FindStartFishWords(const std::vector<int>& wordLengths, int start
 
     StartFishWords result;
     for (const auto& [length, words] : groups)
-        if (int(words.size()) >= startFishCount && (!result.IsGroup || words.size() < result.Words.size()))
+        if (int(words.size()) >= startFishCount && (!result.HaveSameLength || words.size() < result.Words.size()))
             result = {words, true};
-    if (!result.IsGroup)
+    if (!result.HaveSameLength)
         for (int i = 0; i < std::min(startFishCount, int(wordLengths.size())); ++i)
             result.Words.push_back(i);
     return result;

@@ -8,7 +8,7 @@ struct StartFishWords
     // Their indexes on the board.
     std::vector<int> Words;
     // True if all words have the same length; false if they are just the first ones of the board.
-    bool IsGroup = false;
+    bool HaveSameLength = false;
 };
 
 // Chooses words of the same length, so that no fish is easier to catch than another: the smallest such group that is
@@ -17,7 +17,7 @@ StartFishWords FindStartFishWords(const std::vector<int>& wordLengths, int start
 
 // Whether another fish may appear. One just caught by a found word is counted in both numbers, one just caught by a
 // helper in neither.
-constexpr bool HasFishBudget(int caught, int present, int minCountFishes)
+constexpr bool CanAddFish(int caught, int present, int minCountFishes)
 {
     return int64_t(caught) + present <= minCountFishes;
 }

@@ -31,11 +31,11 @@ constexpr float RulesPageWidth = 888;
 constexpr float RulesSlideSeconds = 0.3f;
 
 // Adds a page with a tile above its text. Returns the tile, which is for the picture.
-Node& AddRulesPage(Node& pages, int index, Phrase text, Color ground)
+Node& AddRulesPage(Node& pages, int index, Phrase text, Color tileColor)
 {
     Node& page = pages.AddNode("Page", Place::Top({RulesPageWidth, 640}, 0, float(index) * RulesPageWidth));
     AddParagraph(page, Place::BottomRow(200, 0, 40, 40), std::move(text));
-    return AddImage(page, Place::Top({808, 420}), "panels/plain", ground).GetNode();
+    return AddImage(page, Place::Top({808, 420}), "panels/plain", tileColor).GetNode();
 }
 
 void AddStarsPage(Node& page)
@@ -84,12 +84,12 @@ void RuvuvovodTutorialDialogController::AddFishPage(Node& page)
     AddImage(page, Place::Center({60, 60}), "glyphs/arrow-down", Colors::Deep);
 }
 
-void RuvuvovodTutorialDialogController::SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place)
+void RuvuvovodTutorialDialogController::SetupDialog(bool isExplanationOnly, bool isClosable, RuvuvovodOpenPlace place)
 {
-    _isExplanationOnly = isFromGameLevel;
+    _isExplanationOnly = isExplanationOnly;
     _isClosable = isClosable;
     OnPlayPressed.Clear();
-    SetText(Panel().Find<DialogPanel>()->Title(), Phrase::Key(_namedTexts->KeyOf("{0}.Tittle")));
+    SetText(Panel().Find<DialogPanel>()->Title(), Phrase::Key(_abTestTexts->KeyOf("{0}.Tittle")));
     ShowFirstTutorial();
     _analytics->TrackRuvuvovodTutorialOpen(place);
 }
@@ -126,16 +126,16 @@ void RuvuvovodTutorialDialogController::ShowSecondTutorial()
     sequence.Append(Tween::MoveX(_pages, -RulesPageWidth, RulesSlideSeconds))
         .Join(
             _isExplanationOnly ? GetButtonTransition(Ocean, "Common.Ok")
-                               : GetButtonTransition(Coral, Phrase::Key(_namedTexts->KeyOf("{0}.PlayButton"))))
+                               : GetButtonTransition(Coral, Phrase::Key(_abTestTexts->KeyOf("{0}.PlayButton"))))
         .AppendCallback(_pages->Children().front().get(), [](Node& page) { page.SetActive(false); })
         .HoldInput(*_touches, *this);
     if (_isClosable)
         return;
     SetCloseButtonsVisible(true);
-    for (const auto& cross : CloseButtons())
+    for (const auto& closeButton : CloseButtons())
     {
-        cross->GetNode().SetOpacity(0);
-        sequence.Insert(0, Tween::Fade(cross, 1, RulesSlideSeconds));
+        closeButton->GetNode().SetOpacity(0);
+        sequence.Insert(0, Tween::Fade(closeButton, 1, RulesSlideSeconds));
     }
 }
 

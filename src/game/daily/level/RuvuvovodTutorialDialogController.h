@@ -25,8 +25,8 @@ public:
     // Raised when the dialog has closed after the player chose to play. Each listener is called only once.
     Event<> OnPlayPressed;
 
-    // Without isFromGameLevel, the last button offers to play and raises OnPlayPressed.
-    void SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place);
+    // Without isExplanationOnly, the last button offers to play and raises OnPlayPressed.
+    void SetupDialog(bool isExplanationOnly, bool isClosable, RuvuvovodOpenPlace place);
 
     bool IsStayBanner() const override;
     bool IsCancelable() const override { return _isClosable || !_isFirstScreen; }
@@ -50,7 +50,7 @@ private:
     Service<GameRouterController> _router;
     Service<TutorialsController> _tutorials;
     Service<const LocalizationUtils> _texts;
-    Service<const ABTestLocalizationHelper> _namedTexts;
+    Service<const ABTestLocalizationHelper> _abTestTexts;
     Service<AppAnalytics> _analytics;
     Service<InputController> _touches;
     bool _isFirstScreen = true;

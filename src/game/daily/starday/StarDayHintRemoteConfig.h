@@ -34,8 +34,8 @@ class StarDayHintRemoteConfig : public JsonConfig<OrderedMap<HintPaymentType, St
 public:
     StarDayHintRemoteConfig() : JsonConfig("star_day_hint_config") {}
 
-    void Check(const OrderedMap<HintPaymentType, StarDaySpawnConfig>& ways) const override
+    void Check(const OrderedMap<HintPaymentType, StarDaySpawnConfig>& configs) const override
     {
-        RefuseIf(!ways.Contains(HintPaymentType::Free), "\"Free\" is missing");
+        RefuseIf(!configs.Contains(HintPaymentType::Free), "\"Free\" is missing");
     }
 };

@@ -10,8 +10,8 @@ int DepthSecretsEnergyRepository::CurrentEnergy() const
 
 int DepthSecretsEnergyRepository::GetEnergyToAdd(int energy) const
 {
-    const int room = energy < 0 || CanStoreInfiniteEnergy() ? INT_MAX : MaxEnergy();
-    return std::clamp(energy, -CurrentEnergy(), room - CurrentEnergy());
+    const int limit = energy < 0 || CanStoreInfiniteEnergy() ? INT_MAX : MaxEnergy();
+    return std::clamp(energy, -CurrentEnergy(), limit - CurrentEnergy());
 }
 
 void DepthSecretsEnergyRepository::Add(int delta)

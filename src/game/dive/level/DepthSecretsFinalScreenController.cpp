@@ -110,7 +110,7 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !IsPackCompleted());
 
     _congratulation->UpdateText(
-        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(_delight->Pick()));
+        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(_delightPhrases->Pick()));
     _continueButton->Find<ButtonLook>()->SetText(
         IsPackCompleted() ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
 

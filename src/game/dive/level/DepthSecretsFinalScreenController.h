@@ -69,7 +69,7 @@ private:
     Service<CompleteLevelInterstitial> _interstitial;
     Service<InternetConnectionNotificationService> _connection;
     Service<const RemoteValues> _config;
-    Service<DelightPhrases> _delight;
+    Service<DelightPhrases> _delightPhrases;
     Service<SoundManager> _sounds;
     Service<InputController> _input;
     Service<AppAnalytics> _analytics;

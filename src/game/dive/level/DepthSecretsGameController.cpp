@@ -18,7 +18,7 @@
 DepthSecretsReceipt DepthSecretsLevelProgress::Complete(LevelInfo& level)
 {
     CompleteGameInfo info{level.PackId, level.LevelInPackId};
-    CountLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
+    AddLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
 
     level.SetLevelOpened(false);
     _settings.SetLastCompletedCrosswordLevelDate(_time.Now());

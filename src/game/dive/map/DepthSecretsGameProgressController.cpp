@@ -93,10 +93,10 @@ Task<> DepthSecretsGameProgressController::PlayProgress()
         _collecting = _rewards->CollectReward();
         co_await _collecting.Wait(token);
     }
-    while (_rewards->IsChestOwed())
+    while (_rewards->HasUncollectedChest())
     {
         _input->ForceUnlock();
-        co_await _rewards->OpenOwedChest().With(token);
+        co_await _rewards->OpenUncollectedChest().With(token);
         _input->Lock(*this);
     }
 
@@ -120,8 +120,8 @@ Sequence DepthSecretsGameProgressController::StartNewPack()
 
 void DepthSecretsGameProgressController::ShowFinalDialog()
 {
-    if (!_settings->IsFinalDialogOwed)
+    if (!_settings->IsFinalDialogDue)
         return;
-    _settings->IsFinalDialogOwed.Delete();
+    _settings->IsFinalDialogDue.Delete();
     _dialogs->ShowDialog<DepthSecretsFinalDepthDialogController>().SetupMaxDepth(_progress->GetAsDepthPoint().Depth());
 }

@@ -16,8 +16,8 @@ void DepthSecretsLevelsScreenScrollController::Construct(GlobalEventManager& eve
 
 void DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset()
 {
-    const float reach = CalculateMaxScrollOffset();
-    Scroll().SetupMinMaxScrollOffset(reach, reach);
+    const float maxOffset = CalculateMaxScrollOffset();
+    Scroll().SetupMinMaxScrollOffset(maxOffset, maxOffset);
 }
 
 float DepthSecretsLevelsScreenScrollController::CalculateMaxScrollOffset() const
@@ -39,7 +39,7 @@ float DepthSecretsLevelsScreenScrollController::GetScreenAnchoredPosition(Vec2 m
 float DepthSecretsLevelsScreenScrollController::GetScreenAnchoredPositionForElement(
     const DepthSecretsElement& element) const
 {
-    return GetScreenAnchoredPosition(_grid->GetScreenPosition(StopOf(element).ModelPosition));
+    return GetScreenAnchoredPosition(_grid->GetScreenPosition(RouteStopOf(element).ModelPosition));
 }
 
 void DepthSecretsLevelsScreenScrollController::InitializeScrolling()

@@ -65,18 +65,18 @@ Tween DepthSecretsRewardController::CreateAnimation(const DepthSecretsRewardSlot
     return _bag->CollectItems(from, {.RandomOffset = spread, .Parent = _effects.Get()}, counts, nullptr, onHit);
 }
 
-bool DepthSecretsRewardController::IsChestOwed() const
+bool DepthSecretsRewardController::HasUncollectedChest() const
 {
-    return _settings->OwedChests > 0;
+    return _settings->UncollectedChests > 0;
 }
 
-Task<> DepthSecretsRewardController::OpenOwedChest()
+Task<> DepthSecretsRewardController::OpenUncollectedChest()
 {
     // More than a few are never owed; a damaged number must not keep the player from the map for good.
-    constexpr int mostChests = 10;
-    _settings->OwedChests = std::min<int>(_settings->OwedChests, mostChests) - 1;
+    constexpr int maxChests = 10;
+    _settings->UncollectedChests = std::min<int>(_settings->UncollectedChests, maxChests) - 1;
     RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
-        _chests->DrawChest(_config->GetConfigData().RewardConfig.RewardChestConfig), CurrencySourceType::Meta,
+        _chests->CreateChest(_config->GetConfigData().RewardConfig.RewardChestConfig), CurrencySourceType::Meta,
         RewardedPlacements::RewardChestInDepthSecrets);
     const Task<> hidden = screen.UntilHidden();
     screen.ShowScreen({}, CurrencySourceType::Meta, CurrencyMonetizationType::Free, true);

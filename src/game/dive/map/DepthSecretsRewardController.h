@@ -17,11 +17,11 @@ public:
         Node& effects);
 
     bool CanAcceptReward() const { return _rewards->CanBeAccepted(); }
-    // Credits the reward at once; the sequence only shows it. Its chests wait until OpenOwedChest delivers them.
+    // Credits the reward at once; the sequence only shows it. Its chests wait until OpenUncollectedChest delivers them.
     Sequence CollectReward();
-    bool IsChestOwed() const;
+    bool HasUncollectedChest() const;
     // Delivers one chest. Completes when the player has left its screen.
-    Task<> OpenOwedChest();
+    Task<> OpenUncollectedChest();
     // Shows the bubbles of the reward at the next depth point.
     void UpdateViews();
 

@@ -28,7 +28,7 @@ DepthSecretsProgressModel DepthSecretsProgressElementProvider::GetModel(const De
 {
     if (const auto* point = std::get_if<DepthSecretsDepthPointModel>(&element))
         return {point->Id, _depthPoints.IsDepthPointLast(*point), DepthSecretsElementType::DepthPoint};
-    const int id = StopOf(element).Id;
+    const int id = RouteStopOf(element).Id;
     return {id, _levels.IsLevelLast(id), DepthSecretsElementType::Level};
 }
 

@@ -96,12 +96,12 @@ DepthSecretsRewardModel DepthSecretsRewardService::CommitCurrentReward(const std
 {
     const DepthSecretsRewardModel collected = _reward.value();
     _commit.CommitReward(collected, source);
-    _settings.OwedChests = std::max<int>(_settings.OwedChests, 0) + collected.ChestsCount();
+    _settings.UncollectedChests = std::max<int>(_settings.UncollectedChests, 0) + collected.ChestsCount();
 
     GenerateNewReward();
     if (_reward)
         _progress.ProgressToNextElement();
     else
-        _settings.IsFinalDialogOwed = true;
+        _settings.IsFinalDialogDue = true;
     return collected;
 }

@@ -67,7 +67,7 @@ public:
     const DepthSecretsSubmarineParameters SubmarineParameters;
     const DepthSecretsDecorsParameters DecorsParameters;
     const DepthSecretsFishesParameters FishesParameters;
-    const DepthSecretsMapTemplateParameters MapTemplateParameters = DepthSecretsMapTemplateParameters::Authored();
+    const DepthSecretsMapTemplateParameters MapTemplateParameters = DepthSecretsMapTemplateParameters::GameTemplates();
 
     // The stored map; it is read when it is first asked for.
     const DepthSecretsDataGenerationResult& GetGenerationResult() const;

@@ -5,7 +5,7 @@
 namespace
 {
 // A level on each of the first six stretches, the depth point on the last.
-DepthSecretsMapPathGenerationTemplate TemplateThrough(std::vector<DepthSecretsGridPoint> points)
+DepthSecretsMapPathGenerationTemplate MakeTemplate(std::vector<DepthSecretsGridPoint> points)
 {
     DepthPointRewardConfigs bubbles;
     std::vector<Vec2> locations;
@@ -20,7 +20,7 @@ DepthSecretsMapPathGenerationTemplate TemplateThrough(std::vector<DepthSecretsGr
     return result;
 }
 
-void LayTemplate(
+void AppendTemplate(
     DepthSecretsDataGenerationResult& map, const DepthSecretsMapPathGenerationTemplate& source, int index,
     Random& random)
 {
@@ -69,17 +69,17 @@ const DepthSecretsDepthPointRewardConfig& DepthSecretsDepthPointRewardConfigData
     return Reward.at(size_t(index)).GetForRewardsCount(rewardsCount);
 }
 
-DepthSecretsMapTemplateParameters DepthSecretsMapTemplateParameters::Authored()
+DepthSecretsMapTemplateParameters DepthSecretsMapTemplateParameters::GameTemplates()
 {
     DepthSecretsMapTemplateParameters map;
-    map.FirstTemplate = TemplateThrough({{11, 0}, {11, 9}, {4, 9}, {4, 12}, {11, 12}, {11, 15}, {5, 15}, {5, 18}});
+    map.FirstTemplate = MakeTemplate({{11, 0}, {11, 9}, {4, 9}, {4, 12}, {11, 12}, {11, 15}, {5, 15}, {5, 18}});
     // Keeps the first level clear of the header.
     map.FirstTemplate.LevelMarkInfos.front().Time = 0.8f;
     map.Templates = {
-        TemplateThrough({{1, 0}, {1, 3}, {11, 3}, {11, 6}, {4, 6}, {4, 9}, {9, 9}, {9, 12}}),
-        TemplateThrough({{12, 0}, {12, 3}, {4, 3}, {4, 6}, {11, 6}, {11, 9}, {5, 9}, {5, 12}}),
-        TemplateThrough({{1, 0}, {1, 3}, {10, 3}, {10, 6}, {1, 6}, {1, 9}, {8, 9}, {8, 12}}),
-        TemplateThrough({{13, 0}, {13, 3}, {5, 3}, {5, 6}, {12, 6}, {12, 9}, {4, 9}, {4, 12}})};
+        MakeTemplate({{1, 0}, {1, 3}, {11, 3}, {11, 6}, {4, 6}, {4, 9}, {9, 9}, {9, 12}}),
+        MakeTemplate({{12, 0}, {12, 3}, {4, 3}, {4, 6}, {11, 6}, {11, 9}, {5, 9}, {5, 12}}),
+        MakeTemplate({{1, 0}, {1, 3}, {10, 3}, {10, 6}, {1, 6}, {1, 9}, {8, 9}, {8, 12}}),
+        MakeTemplate({{13, 0}, {13, 3}, {5, 3}, {5, 6}, {12, 6}, {12, 9}, {4, 9}, {4, 12}})};
     map.TemplatePatterns = {{0, 1}, {1, 1}, {2, 1}, {3, 1}, {2, 1}, {1, 1}};
     return map;
 }
@@ -105,12 +105,12 @@ DepthSecretsDataGenerationResult DepthSecretsMapTemplateParameters::GenerateLeve
     int levelsCount, Random& random) const
 {
     DepthSecretsDataGenerationResult map;
-    const auto lay = [&](const auto& source) { LayTemplate(map, source, IndexOfTemplate(source), random); };
+    const auto append = [&](const auto& source) { AppendTemplate(map, source, IndexOfTemplate(source), random); };
     if (IsFirstTemplateDifferent)
-        lay(FirstTemplate);
+        append(FirstTemplate);
     while (map.LevelsCount() < levelsCount)
         for (const Pattern& pattern : TemplatePatterns)
             for (int i = 0; i < pattern.Times && map.LevelsCount() < levelsCount; ++i)
-                lay(GetTemplate(pattern.TemplateIndex));
+                append(GetTemplate(pattern.TemplateIndex));
     return map;
 }

@@ -80,7 +80,7 @@ struct DepthSecretsMapTemplateParameters
     std::vector<Pattern> TemplatePatterns;
 
     // The templates of this game. After a change, run tools/make_dive_map to write the map again.
-    static DepthSecretsMapTemplateParameters Authored();
+    static DepthSecretsMapTemplateParameters GameTemplates();
 
     const DepthSecretsMapPathGenerationTemplate& GetTemplate(int index) const;
     // Finds a template by its address, not by its content. Returns FirstTemplateIndex if it is not one of those that

@@ -76,7 +76,7 @@ struct DepthSecretsDepthPointModel : IDepthSecretsScreenElement
 // Where the player can be.
 using DepthSecretsElement = std::variant<DepthSecretsLevelModel, DepthSecretsDepthPointModel>;
 
-inline const IDepthSecretsScreenElement& StopOf(const DepthSecretsElement& element)
+inline const IDepthSecretsScreenElement& RouteStopOf(const DepthSecretsElement& element)
 {
     return std::visit([](const auto& stop) -> const IDepthSecretsScreenElement& { return stop; }, element);
 }

@@ -52,7 +52,7 @@ void EventMechanicTimerController::UpdateTimerView()
     _timerView->UpdateTimer(true);
 }
 
-Node& AddEventTimeLine(Node& panel, EventMechanicType type)
+Node& AddEventCountdown(Node& panel, EventMechanicType type)
 {
     Node& line = panel.AddNode("TimeLine", Place::Top({792, 56}, 180));
     EventMechanicTimerController::AddTo(AddTimeWithIcon(line), type);

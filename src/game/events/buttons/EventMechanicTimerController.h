@@ -36,4 +36,4 @@ private:
 };
 
 // Adds a clock and the time left below the title of an event's dialog.
-Node& AddEventTimeLine(Node& panel, EventMechanicType type);
+Node& AddEventCountdown(Node& panel, EventMechanicType type);

@@ -54,14 +54,14 @@ void EventScheduleButton::ShowLocked(EventMachineMechanicType, int unlockedLevel
     UpdateLockState(false);
 }
 
-Label& EventScheduleButton::NoteText() const
+Label& EventScheduleButton::StatusText() const
 {
     return _chip->Text();
 }
 
 void EventScheduleButton::ShowTimeOnChip()
 {
-    EventMechanicTimerController::AddTo(NoteText(), _mechanicType);
+    EventMechanicTimerController::AddTo(StatusText(), _mechanicType);
 }
 
 void EventScheduleButton::SetBadge(int count)

@@ -39,8 +39,8 @@ public:
     Image& Icon() const { return *_image; }
     // The parent of chip and badge, visible only while the button is unlocked.
     Node& UnlockedPanel() const { return *_unlockedPanel; }
-    Chip& Note() const { return *_chip; }
-    Label& NoteText() const;
+    Chip& StatusChip() const { return *_chip; }
+    Label& StatusText() const;
     // Makes the chip count down the event's time. Call it once, when the button is built.
     void ShowTimeOnChip();
     // Shows how many rewards are waiting; 0 hides the badge.

@@ -32,11 +32,11 @@ public:
     View& AddEventButton(EventMechanicType type, std::string name, std::string icon, Arguments&&... arguments)
     {
         const MenuButton parts = AddParts(std::move(icon));
-        Node& node = parts.Round.GetNode();
+        Node& node = parts.RoundButton.GetNode();
         node.SetName(std::move(name));
         node.SetActive(false);
         View& view = node.Add<View>(std::forward<Arguments>(arguments)...);
-        view.LayOut(parts.Round, parts.Note, type, _placement);
+        view.LayOut(parts.RoundButton, parts.Note, type, _placement);
         _buttons.push_back(&view);
         return view;
     }

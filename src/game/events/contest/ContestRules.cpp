@@ -9,13 +9,13 @@ namespace
 // Keep sums and dates in range, whatever a document says.
 constexpr int HighestContestNumber = 1'000'000;
 
-int DrawBetween(const MinMaxRangeInt& range, Random& random)
+int RandomBetween(const MinMaxRangeInt& range, Random& random)
 {
     return random.Range(range.Min, range.Max + 1);
 }
 
 template <class T>
-T OfTurn(const std::vector<T>& values, int turn, T afterwards)
+T ValueForTurn(const std::vector<T>& values, int turn, T afterwards)
 {
     return size_t(turn) < values.size() ? values[size_t(turn)] : afterwards;
 }
@@ -30,33 +30,34 @@ std::vector<BotType> ContestRules::GenerateBots(int playerId, Random& random)
 {
     constexpr BotType kinds[]{BotType::Afk, BotType::Sleepy, BotType::Active};
     std::vector<BotType> types(ContestMembersCount, BotType::None);
-    std::vector<int> left;
+    std::vector<int> remaining;
     for (int id = 0; id < ContestMembersCount; ++id)
         if (id != playerId)
-            left.push_back(id);
+            remaining.push_back(id);
 
-    for (bool isFirst = true; !left.empty(); isFirst = false)
+    for (bool isFirst = true; !remaining.empty(); isFirst = false)
     {
         const BotType type = isFirst ? BotType::Active : kinds[random.Range(0, int(std::size(kinds)))];
-        const auto chosen = left.begin() + random.Range(0, int(left.size()));
+        const auto chosen = remaining.begin() + random.Range(0, int(remaining.size()));
         types[size_t(*chosen)] = type;
-        left.erase(chosen);
+        remaining.erase(chosen);
     }
     return types;
 }
 
 TimeSpan ContestRules::GetNextActionInterval(const FakeContestMemberData& bot, const BotConfig& config, Random& random)
 {
-    const float factor = OfTurn(config.ActionTimeTurnFactorsArray, bot.TurnNumber, 1.f);
-    const float minutes = factor * float(DrawBetween(config.ActionTimeMinutes, random));
+    const float factor = ValueForTurn(config.ActionTimeTurnFactorsArray, bot.TurnNumber, 1.f);
+    const float minutes = factor * float(RandomBetween(config.ActionTimeMinutes, random));
     return TimeSpan::FromMinutes(std::clamp(minutes, 1.f, float(HighestContestNumber)));
 }
 
 void ContestRules::AddScore(FakeContestMemberData& bot, const BotConfig& config, float boost, Random& random)
 {
-    const float raw = boost * float(DrawBetween(config.ScorePerAction, random));
+    const float raw = boost * float(RandomBetween(config.ScorePerAction, random));
     const int gain = RoundToInt(std::clamp(raw, 0.f, float(HighestContestNumber)));
-    const int64_t score = int64_t(bot.Score) + std::max(gain, OfTurn(config.MinScorePerActionArray, bot.TurnNumber, 0));
+    const int64_t score =
+        int64_t(bot.Score) + std::max(gain, ValueForTurn(config.MinScorePerActionArray, bot.TurnNumber, 0));
     bot.Score = int(std::min<int64_t>(score, HighestContestNumber));
     ++bot.TurnNumber;
     bot.NextActionTime = bot.NextActionTime + GetNextActionInterval(bot, config, random);

@@ -44,16 +44,16 @@ void FakeContestBotPoolController::OnAppPause(bool isPaused)
 }
 
 // The race's dates move when the player changes time zone or clock. The rivals' planned actions must move with them.
-void FakeContestBotPoolController::FollowRace()
+void FakeContestBotPoolController::MoveActionsWithRace()
 {
     const DateTime start = _race->MainDuration.Start;
     const DateTime before = _settings.RaceStart;
     _settings.RaceStart = start;
-    const TimeSpan moved = before == DateTime() ? TimeSpan() : start - before;
-    for (int id = 0; id < ContestMembersCount && moved != TimeSpan(); ++id)
+    const TimeSpan shift = before == DateTime() ? TimeSpan() : start - before;
+    for (int id = 0; id < ContestMembersCount && shift != TimeSpan(); ++id)
         if (FakeContestMemberData bot = _settings.GetMemberData(id); bot.NextActionTime != DateTime())
         {
-            bot.NextActionTime = bot.NextActionTime + moved;
+            bot.NextActionTime = bot.NextActionTime + shift;
             _settings.SetMemberData(id, bot);
         }
 }
@@ -67,7 +67,7 @@ void FakeContestBotPoolController::ProcessBots()
 
 void FakeContestBotPoolController::ProccessBot(int id)
 {
-    FollowRace();
+    MoveActionsWithRace();
     const auto [start, end] = _race->MainDuration;
     const auto configs = _settings.PlayerConfig.Get();
     FakeContestMemberData bot = _settings.GetMemberData(id);

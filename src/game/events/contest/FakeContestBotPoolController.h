@@ -26,7 +26,7 @@ public:
 private:
     void OnAppPause(bool isPaused);
     void ProcessBots();
-    void FollowRace();
+    void MoveActionsWithRace();
     // Lets the bot catch up. If it will act again before the end of the race, reports it and schedules that action.
     void ProccessBot(int id);
     Task<> ProcessLater(int id, TimeSpan delay, CancelToken token);

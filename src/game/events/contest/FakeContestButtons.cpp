@@ -38,7 +38,8 @@ bool BaseFakeContestButtonView::IsOnline() const
 void BaseFakeContestButtonView::UpdateCounter()
 {
     if (Placement() != DialogPlacementType::MainScreen)
-        Note().SetText(Contest().IsEventStarted() && IsOnline() ? std::to_string(Contest().GetPlayerScore()) : "---");
+        StatusChip().SetText(
+            Contest().IsEventStarted() && IsOnline() ? std::to_string(Contest().GetPlayerScore()) : "---");
 }
 
 void BaseFakeContestButtonView::ShowEventDialog()

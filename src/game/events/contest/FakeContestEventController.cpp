@@ -44,13 +44,13 @@ void FakeContestEventController::OnRestore()
     _playerId = _settings->PlayerId;
     if (_playerId < 0 || _playerId >= ContestMembersCount)
         return OnStart();
-    MendMembers();
+    RepairMembers();
     GeneratePrize();
     StartBots();
 }
 
 // Restores one player and four rivals if the saved data was damaged.
-void FakeContestEventController::MendMembers()
+void FakeContestEventController::RepairMembers()
 {
     for (int id = 0; id < ContestMembersCount; ++id)
     {
@@ -156,7 +156,7 @@ AnalyticsMap FakeContestEventController::DescribeMembers() const
     return scores;
 }
 
-FakeContestPlayerSettings::Flag& FakeContestEventController::PaidFlag(ContestPrize prize) const
+FakeContestPlayerSettings::Flag& FakeContestEventController::DeliveredFlag(ContestPrize prize) const
 {
     return prize == ContestPrize::FirstChest    ? _settings->IsFirstRewardDelivered
            : prize == ContestPrize::SecondChest ? _settings->IsSecondRewardDelivered
@@ -165,7 +165,7 @@ FakeContestPlayerSettings::Flag& FakeContestEventController::PaidFlag(ContestPri
 
 bool FakeContestEventController::IsDue(ContestPrize prize) const
 {
-    if (!IsEventStarted() || IsPaid(prize))
+    if (!IsEventStarted() || IsDelivered(prize))
         return false;
     if (prize == ContestPrize::Main)
         return IsExpired() && ComputePlayerPlace() == 1 && !_prize.IsEmpty();
@@ -180,13 +180,13 @@ bool FakeContestEventController::HasAnyReward() const
     return IsDue(ContestPrize::FirstChest) || IsDue(ContestPrize::SecondChest) || CanGetMainPrize();
 }
 
-std::shared_ptr<IRewardProxy> FakeContestEventController::DrawChest(ContestPrize prize) const
+std::shared_ptr<IRewardProxy> FakeContestEventController::CreateChest(ContestPrize prize) const
 {
     if (prize != ContestPrize::Main)
         return std::make_shared<RewardChestConfigProxy>(
             Config().SecondaryRewardConfig.At(KeyOfChest(prize)), *_rewards);
 
-    DrawnReward goods;
+    RewardEntries goods;
     for (const auto& [kind, amount] : _prize)
         goods.push_back({kind, amount, false});
     const RewardChestConfig& chest = Config().WinRewardConfig;
@@ -195,9 +195,9 @@ std::shared_ptr<IRewardProxy> FakeContestEventController::DrawChest(ContestPrize
         std::move(goods));
 }
 
-void FakeContestEventController::MarkPaid(ContestPrize prize)
+void FakeContestEventController::MarkDelivered(ContestPrize prize)
 {
-    PaidFlag(prize) = true;
+    DeliveredFlag(prize) = true;
     if (prize != ContestPrize::Main)
         return _analytics->TrackEventRegataGetAddReward(int(prize) + 1);
     _analytics->TrackEventRegataGetFirstPlaceReward();

@@ -47,23 +47,23 @@ public:
 
     // What the winner gets.
     const OrderedMap<ContainerItemType, int>& Prize() const { return _prize; }
-    bool IsPaid(ContestPrize prize) const { return PaidFlag(prize); }
+    bool IsDelivered(ContestPrize prize) const { return DeliveredFlag(prize); }
     bool IsDue(ContestPrize prize) const;
     bool CanGetMainPrize() const { return IsDue(ContestPrize::Main); }
     bool HasAnyReward() const;
-    // Credit the chest and call MarkPaid without a wait in between, so that both are saved together.
-    std::shared_ptr<IRewardProxy> DrawChest(ContestPrize prize) const;
-    void MarkPaid(ContestPrize prize);
+    // Credit the chest and call MarkDelivered without a wait in between, so that both are saved together.
+    std::shared_ptr<IRewardProxy> CreateChest(ContestPrize prize) const;
+    void MarkDelivered(ContestPrize prize);
 
 protected:
     void OnStart() override;
     void OnRestore() override;
 
 private:
-    void MendMembers();
+    void RepairMembers();
     void GeneratePrize();
     void StartBots();
-    FakeContestPlayerSettings::Flag& PaidFlag(ContestPrize prize) const;
+    FakeContestPlayerSettings::Flag& DeliveredFlag(ContestPrize prize) const;
 
     Service<FakeContestPlayerSettings> _settings;
     Service<const FakeContestRemoteConfig> _config;

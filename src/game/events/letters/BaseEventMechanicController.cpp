@@ -43,7 +43,7 @@ void BaseEventMechanicController::OpenInSavedBoard(WordCharacterController& lett
     letter.Info().SetCharacterOpen();
 }
 
-std::vector<BoardWord> BaseEventMechanicController::DescribeWords() const
+std::vector<BoardWord> BaseEventMechanicController::GetBoardWords() const
 {
     const auto isMarked = [](const auto& letter)
     { return letter->Info().EventMechanicType != EventMechanicType::None; };

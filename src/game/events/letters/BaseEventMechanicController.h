@@ -60,7 +60,7 @@ protected:
     // Saves the letter as open while the fish or bubble that opens it is still on its way. If that never arrives, the
     // next visit to the level opens the letter.
     static void OpenInSavedBoard(WordCharacterController& letter);
-    std::vector<BoardWord> DescribeWords() const;
+    std::vector<BoardWord> GetBoardWords() const;
     void DelayLevelEnd(const Tween& animation);
     // If this is called several times, the last letter gets the tutorial.
     void ShowTutorial(WordCharacterController& letter);
@@ -71,7 +71,7 @@ protected:
     WordsBoardController& BoardController() const { return *_board; }
     UIElementsPool& Pool() const { return *_pool; }
     SoundManager& Sounds() const { return *_sounds; }
-    Random& Chance() const { return *_random; }
+    Random& GetRandom() const { return *_random; }
 
 private:
     void OnLetterShown(WordCharacterController* letter, bool isUseHint);

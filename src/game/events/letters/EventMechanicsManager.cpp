@@ -128,11 +128,11 @@ void EventMechanicsManager::StartNextEventMechanicController(LevelInfo& level, b
 
     // A level that is reserved for a mechanic gives the player a taste of it before it unlocks, and no items
     // afterwards.
-    const EventMechanicType bound = _modelSet->GetEventMechanicByLevelIds(level.TotalLevelId);
-    if (bound != EventMechanicType::None)
+    const EventMechanicType reserved = _modelSet->GetEventMechanicByLevelIds(level.TotalLevelId);
+    if (reserved != EventMechanicType::None)
     {
-        if (BaseEventMechanicController* mechanic = FindMechanic(bound))
-            _modelSet->IsEventMechanicUnlocked(bound) ? mechanic->LevelClear() : mechanic->SetupLevelMechanic();
+        if (BaseEventMechanicController* mechanic = FindMechanic(reserved))
+            _modelSet->IsEventMechanicUnlocked(reserved) ? mechanic->LevelClear() : mechanic->SetupLevelMechanic();
         return;
     }
 

@@ -9,12 +9,12 @@ class SoundOnce
 public:
     void Play(SoundManager& sounds, AudioName name)
     {
-        if (!_silence.IsEnded())
+        if (!_cooldown.IsEnded())
             return;
         sounds.PlaySound(name);
-        _silence = Sequence().AppendInterval(0.1f).SetUnscaled();
+        _cooldown = Sequence().AppendInterval(0.1f).SetUnscaled();
     }
 
 private:
-    Tween _silence;
+    Tween _cooldown;
 };

@@ -49,14 +49,14 @@ void BaseScheduleEventController::OnFinalDialogShown()
     _mechanics.SetFinalDialogShown(_event->EventMechanicType, true);
 }
 
-std::function<bool()> BaseScheduleEventController::WhileThere() const
+std::function<bool()> BaseScheduleEventController::WhileEventExists() const
 {
     return [event = Ref(*this), record = _event] { return event && event->HasEvent() && event->_event == record; };
 }
 
 std::function<bool()> BaseScheduleEventController::WhileRunning() const
 {
-    return [isThere = WhileThere(), event = Ref(*this)] { return isThere() && !event->IsExpired(); };
+    return [exists = WhileEventExists(), event = Ref(*this)] { return exists() && !event->IsExpired(); };
 }
 
 TimeSpan BaseScheduleEventController::SpendTime() const

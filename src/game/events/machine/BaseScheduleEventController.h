@@ -81,7 +81,7 @@ public:
     // Conditions for a dialog's StayWhile: true until this event's main period is over, or until the event is gone. A
     // later event of the same kind does not count.
     std::function<bool()> WhileRunning() const;
-    std::function<bool()> WhileThere() const;
+    std::function<bool()> WhileEventExists() const;
 
 protected:
     virtual void OnStart() { SetFinalized(false); }

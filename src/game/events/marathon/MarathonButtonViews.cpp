@@ -63,7 +63,7 @@ void MarathonGameScreenButtonView::Construct()
 
 void MarathonGameScreenButtonView::ShowScoreOnChip()
 {
-    _animator = NoteText().GetNode().Add<MarathonGameScreenButtonAnimator>();
+    _animator = StatusText().GetNode().Add<MarathonGameScreenButtonAnimator>();
 }
 
 void MarathonGameScreenButtonView::OnEnable()

@@ -103,9 +103,9 @@ void MarathonEventDialogContentAnimator::SetScrollToElement(size_t elementId)
 float MarathonEventDialogContentAnimator::CalculateScrollRectValue(size_t elementId) const
 {
     const float window = GetNode().Size().X;
-    const float way = _scroll->Content().Size().X - window;
+    const float scrollRange = _scroll->Content().Size().X - window;
     const float middle = LadderMargin + MarathonProgressElementView::Width * (float(elementId) + 0.5f);
-    return way <= 0 ? 0 : std::clamp((middle - window / 2) / way, 0.f, 1.f);
+    return scrollRange <= 0 ? 0 : std::clamp((middle - window / 2) / scrollRange, 0.f, 1.f);
 }
 
 Tween MarathonEventDialogContentAnimator::AnimateScrollToElement(float from, float to, float duration)

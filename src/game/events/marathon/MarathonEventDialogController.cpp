@@ -17,7 +17,7 @@ MarathonEventDialogController& MarathonEventDialogController::Build(Node& parent
 {
     auto& dialog = AddDialog<MarathonEventDialogController>(parent, {.Title = "Event.Marathon.Title", .Height = 1200});
     Node& panel = dialog.Panel();
-    AddEventTimeLine(panel, EventMechanicType::KnowledgeEvent);
+    AddEventCountdown(panel, EventMechanicType::KnowledgeEvent);
     AddImage(panel, Place::Box(40, 256, 856, 200), "panels/plain", Colors::TileEvent);
     AddImage(panel, Place::Box(72, 292, 128, 128), "icons/marathon");
     dialog._score = AddLabel(panel, Place::Box(224, 296, 360, 120), Style::RewardTitle, "", Colors::Ink, AlignX::Left);
@@ -38,8 +38,8 @@ MarathonEventDialogController& MarathonEventDialogController::Build(Node& parent
 void MarathonEventDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
-    _counters.LineUp(_router->CurrentRouterElement() == RouterElementType::GameLevel);
-    StayWhile(_marathon->WhileThere());
+    _counters.AlignWithHeader(_router->CurrentRouterElement() == RouterElementType::GameLevel);
+    StayWhile(_marathon->WhileEventExists());
     _marathon->OnFinalizedEvent.Add(this, &MarathonEventDialogController::ShowScore);
     _marathon->UpdateElementsModel();
     _ladder->Setup(_marathon->ElementsModel(), _marathon->CurrentScore(), _settings->LastDialogProgress);
@@ -66,7 +66,7 @@ void MarathonEventDialogController::OnDialogAnimationComplete()
     const float progress = _marathon->CalculateCurrentProgress(interval);
     _replay =
         _ladder->AnimateElements(progress, interval)
-            .HoldInput(*_touches, *this)
+            .HoldInput(*_input, *this)
             .OnComplete(this, [progress](MarathonEventDialogController& self) { self.OnProgressShown(progress); });
 }
 

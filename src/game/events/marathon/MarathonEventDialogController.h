@@ -31,7 +31,7 @@ private:
     Service<MarathonEventController> _marathon;
     Service<MarathonPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
-    Service<InputController> _touches;
+    Service<InputController> _input;
     Service<const GameRouterController> _router;
     GoodsCounters _counters;
     Ref<Label> _score;

@@ -61,7 +61,7 @@ bool CustomEventEventController::IsSuspended() const
     return _settings->IsSuspended && _settings->IsStartDialogShownToday(Time().Now());
 }
 
-void CustomEventEventController::Refuse()
+void CustomEventEventController::Decline()
 {
     _settings->IsSuspended = true;
     _settings->LastStartDialogShowTime = Time().Now();

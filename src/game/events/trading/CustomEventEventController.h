@@ -29,7 +29,7 @@ public:
     // Whether the player has joined.
     bool IsAccepted() const;
     void Join();
-    void Refuse();
+    void Decline();
     CustomEventInventory& Inventory() const { return *_inventory; }
     CustomEventTradesRepository& TradesRepository() const { return *_trades; }
     CustomEventPlayerSettings& Settings() const { return *_settings; }

@@ -12,11 +12,11 @@ std::vector<CustomEventTier> CustomEventBoardItemsGeneratorService::GenerateItem
     float total = 0;
     for (auto& [tier, chance] : sums)
         chance = total += chance / 100;
-    const auto draw = [&]
+    const auto pickTier = [&]
     {
-        const float drawn = _random.Range(0.f, 1.f);
+        const float roll = _random.Range(0.f, 1.f);
         for (const auto& [tier, sum] : sums)
-            if (sum >= drawn)
+            if (sum >= roll)
                 return tier;
         return sums.Keys().back();
     };
@@ -24,7 +24,7 @@ std::vector<CustomEventTier> CustomEventBoardItemsGeneratorService::GenerateItem
     for (int i = 0; i < itemsCount; ++i)
     {
         const int counter = _settings.ElementSpawnCounter;
-        tiers.push_back(counter < config.ForceSpawnTier4EveryXElements ? draw() : CustomEventTier::Tier4);
+        tiers.push_back(counter < config.ForceSpawnTier4EveryXElements ? pickTier() : CustomEventTier::Tier4);
         _settings.ElementSpawnCounter = tiers.back() == CustomEventTier::Tier4 ? 0 : counter + 1;
     }
     return tiers;

@@ -5,9 +5,9 @@ namespace
 // A damaged recipe without a price would give its chest away for nothing.
 bool HasPrice(const CustomEventRecipe& recipe)
 {
-    const auto isSound = [](const auto& part)
+    const auto isValid = [](const auto& part)
     { return part.second > 0 && std::ranges::count(CustomEventTiers, part.first) > 0; };
-    return !recipe.RecipeParts.IsEmpty() && std::ranges::all_of(recipe.RecipeParts, isSound);
+    return !recipe.RecipeParts.IsEmpty() && std::ranges::all_of(recipe.RecipeParts, isValid);
 }
 }
 

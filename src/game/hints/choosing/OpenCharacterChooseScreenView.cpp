@@ -11,14 +11,14 @@ namespace
 {
 // Above the middle of the control panel, on phones and tablets.
 constexpr float ScreenPositionByDeviceCategory[] = {40, 24};
-constexpr int AboveLiftedBoard = 3;
+constexpr int OrderAboveBoard = 3;
 constexpr float ChooseFadeSeconds = 0.3f;
 }
 
 OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent)
 {
     Node& root = parent.AddNode("ChooseScreen", Place::Center({720, 420}));
-    root.SetLayer(Layer::Tutorial, AboveLiftedBoard);
+    root.SetLayer(Layer::Tutorial, OrderAboveBoard);
     auto& view = root.Add<OpenCharacterChooseScreenView>();
 
     Node& card = AddCard(root, Place::TopRow(232)).GetNode();
@@ -31,7 +31,7 @@ OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent
 
     // The node is centred on the letter; the image is offset so that the fingertip touches it.
     view._tutorialCursor = root.AddNode("Cursor", Place::Center({}));
-    view._tutorialCursor->SetLayer(Layer::Tutorial, AboveLiftedBoard);
+    view._tutorialCursor->SetLayer(Layer::Tutorial, OrderAboveBoard);
     view._tutorialCursor->SetTouchable(false);
     AddTutorialCursor(*view._tutorialCursor, Place::Center({}, {92, -48})).GetNode().SetRotation(45);
     return view;

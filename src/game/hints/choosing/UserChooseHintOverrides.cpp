@@ -6,10 +6,10 @@
 
 namespace
 {
-HintWords LongestWordsThrough(const HintWords& board, const HintLetter& cell)
+BoardWords LongestWordsThrough(const BoardWords& board, const HintLetter& cell)
 {
     const auto isThatCell = [&](const auto& letter) { return letter.get() == &cell.Info(); };
-    HintWords words = HintStrategyHelper::UnGuessedWords(board);
+    BoardWords words = HintStrategyHelper::UnGuessedWords(board);
     std::erase_if(words, [&](const WordInfo* word) { return std::ranges::none_of(word->Characters, isThatCell); });
     size_t longest = 0;
     for (const WordInfo* word : words)
@@ -20,7 +20,7 @@ HintWords LongestWordsThrough(const HintWords& board, const HintLetter& cell)
 }
 
 HintLetters CrosswordFullWordUserChooseHintOverride::OverrideUsedHint(
-    const HintLevel& level, const HintWords& board, const HintLetter& tapped)
+    const HintLevel& level, const BoardWords& board, const HintLetter& tapped)
 {
     if (!CanUseHintOn(level, board, tapped))
         return {};
@@ -28,7 +28,7 @@ HintLetters CrosswordFullWordUserChooseHintOverride::OverrideUsedHint(
 }
 
 bool CrosswordFullWordUserChooseHintOverride::CanUseHintOn(
-    const HintLevel& level, const HintWords& board, const HintLetter& tapped) const
+    const HintLevel& level, const BoardWords& board, const HintLetter& tapped) const
 {
     return level.IsCrossword && !LongestWordsThrough(board, tapped).empty();
 }

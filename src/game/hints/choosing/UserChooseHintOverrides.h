@@ -10,21 +10,21 @@ class IUserChooseHintApplyOverride
 public:
     virtual ~IUserChooseHintApplyOverride() = default;
 
-    virtual HintLetters OverrideUsedHint(const HintLevel& level, const HintWords& board, const HintLetter& tapped) = 0;
+    virtual HintLetters OverrideUsedHint(const HintLevel& level, const BoardWords& board, const HintLetter& tapped) = 0;
     // False when the tap would open nothing.
-    virtual bool CanUseHintOn(const HintLevel& level, const HintWords& board, const HintLetter& tapped) const = 0;
+    virtual bool CanUseHintOn(const HintLevel& level, const BoardWords& board, const HintLetter& tapped) const = 0;
 };
 
 // Opens the tapped letter.
 class EmptyUserChooseHintOverride : public IUserChooseHintApplyOverride
 {
 public:
-    HintLetters OverrideUsedHint(const HintLevel&, const HintWords&, const HintLetter& tapped) override
+    HintLetters OverrideUsedHint(const HintLevel&, const BoardWords&, const HintLetter& tapped) override
     {
         return {tapped};
     }
 
-    bool CanUseHintOn(const HintLevel&, const HintWords&, const HintLetter& tapped) const override
+    bool CanUseHintOn(const HintLevel&, const BoardWords&, const HintLetter& tapped) const override
     {
         return !tapped.Info().IsCharacterOpen;
     }
@@ -34,12 +34,12 @@ public:
 class FullWordUserChooseHintOverride : public IUserChooseHintApplyOverride
 {
 public:
-    HintLetters OverrideUsedHint(const HintLevel&, const HintWords&, const HintLetter& tapped) override
+    HintLetters OverrideUsedHint(const HintLevel&, const BoardWords&, const HintLetter& tapped) override
     {
         return HintStrategyHelper::HiddenLetters(*tapped.Word);
     }
 
-    bool CanUseHintOn(const HintLevel&, const HintWords&, const HintLetter& tapped) const override
+    bool CanUseHintOn(const HintLevel&, const BoardWords&, const HintLetter& tapped) const override
     {
         return tapped.Word->HasHiddenCharacter();
     }
@@ -51,8 +51,8 @@ class CrosswordFullWordUserChooseHintOverride : public IUserChooseHintApplyOverr
 public:
     explicit CrosswordFullWordUserChooseHintOverride(Random& random) : _random(random) {}
 
-    HintLetters OverrideUsedHint(const HintLevel& level, const HintWords& board, const HintLetter& tapped) override;
-    bool CanUseHintOn(const HintLevel& level, const HintWords& board, const HintLetter& tapped) const override;
+    HintLetters OverrideUsedHint(const HintLevel& level, const BoardWords& board, const HintLetter& tapped) override;
+    bool CanUseHintOn(const HintLevel& level, const BoardWords& board, const HintLetter& tapped) const override;
 
 private:
     Random& _random;

@@ -49,7 +49,7 @@ Task<> HintEffect::HintAnimation(HintUseInfo hintUseInfo, Ref<Node> slot, Callba
             co_await HintAnimationMissile(hintUseInfo, slot);
         else
             co_await HintAnimationBubble(slot);
-        ReturnPieces();
+        ReturnViews();
         _input->Unlock(*this);
     }
     onActivate();
@@ -61,41 +61,41 @@ Task<> HintEffect::HintAnimation(HintUseInfo hintUseInfo, Ref<Node> slot, Callba
 Task<> HintEffect::HintAnimationMissile(HintUseInfo hintUseInfo, Ref<Node> slot)
 {
     Node& button = *hintUseInfo.HintButtonTransform;
-    auto& missile = TakePiece<HintUseMissileView>(button, *slot);
+    auto& missile = AddView<HintUseMissileView>(button, *slot);
     missile.SetPicture(InventoryController::GetItemSprite(ItemToHintTypeAdapter::ConvertBack(hintUseInfo.Type)));
     co_await missile.PlayAnimation(button.WorldCenter(), slot->WorldCenter()).Wait(InUseToken());
 }
 
 Task<> HintEffect::HintAnimationBubble(Ref<Node> slot)
 {
-    co_await TakePiece<HintUseBubbleView>(*slot, *slot).PlayAnimation().Wait(InUseToken());
+    co_await AddView<HintUseBubbleView>(*slot, *slot).PlayAnimation().Wait(InUseToken());
 }
 
 Task<> HintEffect::Shine(Ref<Node> slot)
 {
-    auto& light = TakePiece<HintCompleteLightView>(*slot->Parent(), *slot);
+    auto& light = AddView<HintCompleteLightView>(*slot->Parent(), *slot);
     light.GetNode().MoveToBack();
     light.PlayAnimation();
-    co_await TakePiece<HintCompleteStarView>(*slot, *slot).PlayAnimation().Wait(InUseToken());
+    co_await AddView<HintCompleteStarView>(*slot, *slot).PlayAnimation().Wait(InUseToken());
 }
 
 template <class T>
-T& HintEffect::TakePiece(Node& parent, const Node& slot)
+T& HintEffect::AddView(Node& parent, const Node& slot)
 {
-    T& piece = Pool().GetFromPool<T>(slot.WorldCenter(), parent);
-    piece.FitSize(slot.Size());
-    _pieces.emplace_back(piece);
-    return piece;
+    T& view = Pool().GetFromPool<T>(slot.WorldCenter(), parent);
+    view.FitSize(slot.Size());
+    _views.emplace_back(view);
+    return view;
 }
 
-void HintEffect::ReturnPieces()
+void HintEffect::ReturnViews()
 {
-    for (const auto& piece : std::exchange(_pieces, {}))
-        Pool().ReturnToPool(*piece);
+    for (const auto& view : std::exchange(_views, {}))
+        Pool().ReturnToPool(*view);
 }
 
 void HintEffect::OnReset()
 {
-    ReturnPieces();
+    ReturnViews();
     _input->Unlock(*this);
 }

@@ -31,10 +31,10 @@ private:
     Task<> HintAnimationBubble(Ref<Node> slot);
     Task<> Shine(Ref<Node> slot);
     template <class T>
-    T& TakePiece(Node& parent, const Node& slot);
-    void ReturnPieces();
+    T& AddView(Node& parent, const Node& slot);
+    void ReturnViews();
 
     Service<InputController> _input;
     Service<const HintAnimationTypeState> _animation;
-    std::vector<Ref<HintEffectView>> _pieces;
+    std::vector<Ref<HintEffectView>> _views;
 };

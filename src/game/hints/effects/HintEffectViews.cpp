@@ -12,7 +12,7 @@ constexpr int MissileJumpCount = 1;
 constexpr float ShineSeconds = 1;
 
 template <class T>
-T& AddHintPiece(Node& parent)
+T& BuildHintView(Node& parent)
 {
     Node& root = parent.AddNode(std::string(TypeName<T>()), Place::Center(HintEffectView::StandardSize));
     root.SetTouchable(false);
@@ -34,7 +34,7 @@ void HintEffectView::FitSize(Vec2 size)
 
 HintUseMissileView& HintUseMissileView::Build(Node& parent)
 {
-    auto& view = AddHintPiece<HintUseMissileView>(parent);
+    auto& view = BuildHintView<HintUseMissileView>(parent);
     Node& root = view.GetNode();
     view._trail = root.AddNode("Trail").Add<TrailView>(44.f, Colors::Glow.WithAlpha(0.8f), 0.18f);
     view._sparks = AddHintSparks(
@@ -55,21 +55,21 @@ Sequence HintUseMissileView::PlayAnimation(Vec2 startPosition, Vec2 targetPositi
     // Fly above the whole control panel, whichever button the hint comes from.
     GetNode().SetLayer(Layer::Foreground);
     GetNode().SetWorldPosition(startPosition);
-    SetTrails(true);
+    SetEmitting(true);
     Sequence flight;
     flight.Append(Tween::Jump(this, targetPosition, MissileJumpPower, MissileJumpCount, seconds).SetEase(Ease::InQuad))
-        .AppendCallback(this, [](HintUseMissileView& self) { self.SetTrails(false); });
+        .AppendCallback(this, [](HintUseMissileView& self) { self.SetEmitting(false); });
     return flight.SetTag(this);
 }
 
 void HintUseMissileView::OnReset()
 {
     HintEffectView::OnReset();
-    SetTrails(false);
+    SetEmitting(false);
     GetNode().ClearLayer();
 }
 
-void HintUseMissileView::SetTrails(bool isEmitting)
+void HintUseMissileView::SetEmitting(bool isEmitting)
 {
     _trail->Clear();
     _trail->SetEmitting(isEmitting);
@@ -82,7 +82,7 @@ void HintUseMissileView::SetTrails(bool isEmitting)
 
 HintUseBubbleView& HintUseBubbleView::Build(Node& parent)
 {
-    auto& view = AddHintPiece<HintUseBubbleView>(parent);
+    auto& view = BuildHintView<HintUseBubbleView>(parent);
     AddImage(view.GetNode(), Place::Center({110, 110}), "map/bubble");
     return view;
 }
@@ -99,7 +99,7 @@ Sequence HintUseBubbleView::PlayAnimation()
 
 HintCompleteStarView& HintCompleteStarView::Build(Node& parent)
 {
-    auto& view = AddHintPiece<HintCompleteStarView>(parent);
+    auto& view = BuildHintView<HintCompleteStarView>(parent);
     view._sparks = AddHintSparks(
         view.GetNode(),
         {.Burst = 8, .Duration = 0.05f, .StartDistance = 44, .Life{0.4f, 0.7f}, .Speed{70, 150}, .Size{22, 38}});
@@ -123,7 +123,7 @@ Sequence HintCompleteStarView::PlayAnimation()
 
 HintCompleteLightView& HintCompleteLightView::Build(Node& parent)
 {
-    auto& view = AddHintPiece<HintCompleteLightView>(parent);
+    auto& view = BuildHintView<HintCompleteLightView>(parent);
     view._light = AddImage(view.GetNode(), Place::Center({260, 260}), "glyphs/glow", Colors::Glow).GetNode();
     return view;
 }

@@ -28,11 +28,11 @@ public:
     // Both positions are world coordinates.
     Sequence PlayAnimation(Vec2 startPosition, Vec2 targetPosition);
 
-    void OnInitialize() override { SetTrails(false); }
+    void OnInitialize() override { SetEmitting(false); }
     void OnReset() override;
 
 private:
-    void SetTrails(bool isEmitting);
+    void SetEmitting(bool isEmitting);
 
     Ref<Image> _picture;
     Ref<TrailView> _trail;

@@ -44,7 +44,7 @@ void HintCursorMechanicController::Construct(
     events.OnLevelComplete.Add(_cellHint.Get(), &RVHintMecanicController::OnLevelComplete);
     gameplay.OnWordFound.Add(this, &HintCursorMechanicController::OnWordFound);
     gameplay.OnCharacterOpen.Add(this, &HintCursorMechanicController::OnCharacterOpen);
-    _cellHint->OnHintViewLeaving.Add(this, &HintCursorMechanicController::TakeCursorBack);
+    _cellHint->OnHintViewLeaving.Add(this, &HintCursorMechanicController::RemoveCursor);
 }
 
 void HintCursorMechanicController::OnLevelStart()
@@ -56,7 +56,7 @@ void HintCursorMechanicController::OnLevelStart()
 
 void HintCursorMechanicController::OnLevelClear()
 {
-    TakeCursorBack();
+    RemoveCursor();
     _cellHint->OnLevelClear();
 }
 
@@ -105,7 +105,7 @@ void HintCursorMechanicController::OnEventElementMoveToCharacter(WordCharacterCo
     _cellHint->OnCharacterOpen(characterController);
 }
 
-bool HintCursorMechanicController::IsSomethingInFront() const
+bool HintCursorMechanicController::IsScreenCovered() const
 {
     return _dialogs->IsExistDialogs() || _blackScreen->IsShown() ||
            _tutorials->HasAnyActiveTutorialExcept(
@@ -116,7 +116,7 @@ void HintCursorMechanicController::ShowHintCursor(bool isAppearByTime)
 {
     ResetWaitingTimer();
     const HintType target = _resolver->DefineTargetHint(_player->CoinsCount, _words->UnGuessedWordsCount());
-    if ((_cursorView && !_isCursorFading) || target == HintType::None || IsSomethingInFront())
+    if ((_cursorView && !_isCursorFading) || target == HintType::None || IsScreenCovered())
         return;
 
     const bool isReminder = _cellHint->IsEnabled() && !_cellHint->SpawnRVHintView();
@@ -134,7 +134,7 @@ void HintCursorMechanicController::ShowHintCursor(bool isAppearByTime)
 
 void HintCursorMechanicController::PlayCursor(Node& anchor, bool isFromAbove)
 {
-    TakeCursorBack();
+    RemoveCursor();
     _hintCursorShowStartTime = _clocks->Time();
     _cursorView = _pool->GetFromPool<CursorView>(CursorSize, anchor);
     _cursorView->SetSorting(Layer::Foreground, 0);
@@ -158,10 +158,10 @@ void HintCursorMechanicController::HideHintCursor()
     _cursorAnimation.Kill();
     // Fade from the current opacity: the hand may still be appearing.
     _cursorAnimation =
-        Tween::Fade(_cursorView, 0, AlphaViewDuration).OnComplete(this, &HintCursorMechanicController::TakeCursorBack);
+        Tween::Fade(_cursorView, 0, AlphaViewDuration).OnComplete(this, &HintCursorMechanicController::RemoveCursor);
 }
 
-void HintCursorMechanicController::TakeCursorBack()
+void HintCursorMechanicController::RemoveCursor()
 {
     if (!_cursorView)
         return;

@@ -76,10 +76,10 @@ private:
     void OnTouchEvent();
     void OnWordFound(SelectWordResult selectResult, const std::string& word);
     void OnCharacterOpen(WordCharacterController* characterController, bool isUseHint);
-    bool IsSomethingInFront() const;
+    bool IsScreenCovered() const;
     void PlayCursor(Node& anchor, bool isFromAbove);
     // Removes the hand immediately, even in the middle of a fade.
-    void TakeCursorBack();
+    void RemoveCursor();
 
     const std::map<HintType, Ref<Node>> _hintsRectTransformsMap;
     const IRewardedVideoHintController& _video;

@@ -46,10 +46,10 @@ RewardedVideoHintController& RewardedVideoHintController::Build(
 void RewardedVideoHintController::Construct(LevelEvents& events)
 {
     events.OnLevelStart.Add(this, &RewardedVideoHintController::UpdateState);
-    events.OnLevelSaving.Add(this, &RewardedVideoHintController::ForgetUsedHints);
+    events.OnLevelSaving.Add(this, &RewardedVideoHintController::ResetUsedHintsCount);
 }
 
-void RewardedVideoHintController::ForgetUsedHints()
+void RewardedVideoHintController::ResetUsedHintsCount()
 {
     if (_levels->GameType() != GameType::Crossword)
         _settings->RewardedHintsUsed(_hints->TotalLevelNumber()).Delete();
@@ -59,7 +59,7 @@ void RewardedVideoHintController::UpdateState()
 {
     // The count may belong to another level with the same number: yesterday's daily level, or one in another language.
     if (_levels->Level()->ExtraData().OpenCount == 1)
-        ForgetUsedHints();
+        ResetUsedHintsCount();
     _currentConfig = FindUsableConfig();
     _videoButton->SetPlacement(GetRewardedPlacement());
     if (_currentConfig)

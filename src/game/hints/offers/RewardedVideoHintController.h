@@ -43,7 +43,7 @@ public:
 
 private:
     void UpdateState();
-    void ForgetUsedHints();
+    void ResetUsedHintsCount();
     // The document's entry for this mode; empty when a video could not bring what it promises.
     std::optional<HintRewardedConfig> FindUsableConfig() const;
     IHintStrategy* FindStrategy(HintType hintType) const;

@@ -12,7 +12,7 @@ class HintBoard
 public:
     HintBoard(const WordsListController& rows, const LevelInfo& level);
 
-    HintWords Words;
+    BoardWords Words;
     HintLevel Level;
 
     std::vector<HintAffectedCharacterInfo> ToSlots(const HintLetters& letters) const;

@@ -16,32 +16,32 @@ HintLetters HintStrategyHelper::HiddenLetters(const WordInfo& word)
     return letters;
 }
 
-HintLetters HintStrategyHelper::PlainHiddenLetters(const WordInfo& word)
+HintLetters HintStrategyHelper::HiddenLettersWithoutItem(const WordInfo& word)
 {
     HintLetters letters = HiddenLetters(word);
     std::erase_if(letters, &HasEventMechanic);
     return letters;
 }
 
-std::optional<HintLetter> HintStrategyHelper::FindMarkedLetter(const HintWords& words)
+std::optional<HintLetter> HintStrategyHelper::FindLetterWithCellHint(const BoardWords& words)
 {
     for (const WordInfo* word : words)
         for (const HintLetter& letter : HiddenLetters(*word))
-            if (letter.IsMarked())
+            if (letter.HasCellHint())
                 return letter;
     return {};
 }
 
-HintWords HintStrategyHelper::UnGuessedWords(const HintWords& words)
+BoardWords HintStrategyHelper::UnGuessedWords(const BoardWords& words)
 {
-    HintWords left = words;
+    BoardWords left = words;
     std::erase_if(left, [](const WordInfo* word) { return !word->HasHiddenCharacter(); });
     return left;
 }
 
-HintWords HintStrategyHelper::FishWords(const HintWords& words)
+BoardWords HintStrategyHelper::FishWords(const BoardWords& words)
 {
-    HintWords left = UnGuessedWords(words);
+    BoardWords left = UnGuessedWords(words);
     std::erase_if(
         left,
         [](const WordInfo* word) { return std::ranges::none_of(word->Characters, &CharacterInfo::HasDailyFish); });

@@ -3,7 +3,7 @@
 #include "game/levels/LevelInfoState.h"
 
 // Selectors only read the saved records of a board, and know nothing of its slots.
-using HintWords = std::vector<const WordInfo*>;
+using BoardWords = std::vector<const WordInfo*>;
 
 // A letter that a selector has chosen.
 struct HintLetter
@@ -15,7 +15,7 @@ struct HintLetter
     const CharacterInfo& Info() const { return *Word->Characters.at(size_t(CharIndex)); }
     bool IsSameCell(const HintLetter& other) const { return &Info() == &other.Info(); }
     // True for a closed letter with a video badge.
-    bool IsMarked() const { return !Info().IsCharacterOpen && Info().HintType != HintType::None; }
+    bool HasCellHint() const { return !Info().IsCharacterOpen && Info().HintType != HintType::None; }
 
     bool operator==(const HintLetter&) const = default;
 };
@@ -35,7 +35,7 @@ public:
     virtual ~ICharacterHintWordsSelector() = default;
 
     // The words in which a hint may open letters, in order of preference.
-    virtual HintWords SelectWordsToHint(const HintWords& board) = 0;
+    virtual BoardWords SelectWordsToHint(const BoardWords& board) = 0;
 };
 
 class ICharacterHintCharsSelector
@@ -44,7 +44,7 @@ public:
     virtual ~ICharacterHintCharsSelector() = default;
 
     // The closed letters of these words that a hint opens.
-    virtual HintLetters SelectCharacters(const HintWords& words) = 0;
+    virtual HintLetters SelectCharacters(const BoardWords& words) = 0;
 };
 
 // A selector that has to know the level, which is set before each selection.
@@ -70,11 +70,11 @@ bool HasEventMechanic(const HintLetter& letter);
 
 HintLetters HiddenLetters(const WordInfo& word);
 // The closed letters that carry neither a fish nor an event's item.
-HintLetters PlainHiddenLetters(const WordInfo& word);
+HintLetters HiddenLettersWithoutItem(const WordInfo& word);
 // The first letter with a video badge.
-std::optional<HintLetter> FindMarkedLetter(const HintWords& words);
+std::optional<HintLetter> FindLetterWithCellHint(const BoardWords& words);
 // The words that still have a closed letter.
-HintWords UnGuessedWords(const HintWords& words);
+BoardWords UnGuessedWords(const BoardWords& words);
 // The words that carry a fish and still have a closed letter.
-HintWords FishWords(const HintWords& words);
+BoardWords FishWords(const BoardWords& words);
 }

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-CharacterSelectorBase::CharactersMap CharacterSelectorBase::CollectCharactersMap(const HintWords& words) const
+CharacterSelectorBase::CharactersMap CharacterSelectorBase::CollectCharactersMap(const BoardWords& words) const
 {
     CharactersMap map;
     for (const WordInfo* word : words)
@@ -30,7 +30,7 @@ bool CharacterSelectorBase::IsUsedUp(const CharactersMap& map)
     return std::ranges::none_of(map, [&](const auto& candidates) { return std::ranges::any_of(candidates, isLeft); });
 }
 
-HintLetters FirstCharsSelectorBase::SelectCharacters(const HintWords& words)
+HintLetters FirstCharsSelectorBase::SelectCharacters(const BoardWords& words)
 {
     const size_t size = _totalCharsToSelect == OnePerWord ? words.size() : size_t(_totalCharsToSelect);
     CharactersMap map = CollectCharactersMap(ProcessWords(words));
@@ -45,7 +45,7 @@ HintLetters FirstCharsSelectorBase::SelectCharacters(const HintWords& words)
             if (result.size() == size || pass >= candidates.size() || !candidates[pass])
                 continue;
             const HintLetter letter = *candidates[pass];
-            (_isCellHintLast && letter.IsMarked() ? setAside : result).push_back(letter);
+            (_isCellHintLast && letter.HasCellHint() ? setAside : result).push_back(letter);
             OnCharSelected(letter, map);
         }
 
@@ -54,37 +54,37 @@ HintLetters FirstCharsSelectorBase::SelectCharacters(const HintWords& words)
     return result;
 }
 
-HintWords CrosswordFirstCharsSelector::ProcessWords(const HintWords& words) const
+BoardWords CrosswordFirstCharsSelector::ProcessWords(const BoardWords& words) const
 {
-    HintWords ordered = words;
+    BoardWords ordered = words;
     std::ranges::stable_sort(
         ordered, {},
         [](const WordInfo* word) { return std::pair(word->GetFirstHiddenCharacterIndex(), word->Characters.size()); });
     return ordered;
 }
 
-HintLetters CellHint1CharacterSelector::SelectCharacters(const HintWords& words)
+HintLetters CellHint1CharacterSelector::SelectCharacters(const BoardWords& words)
 {
-    if (const auto marked = HintStrategyHelper::FindMarkedLetter(words))
-        return {*marked};
+    if (const auto withCellHint = HintStrategyHelper::FindLetterWithCellHint(words))
+        return {*withCellHint};
     return FirstCharsSelectorBase::SelectCharacters(words);
 }
 
-CharacterSelectorBase::CharactersMap CellHint1CharacterSelector::CollectCharactersMap(const HintWords& words) const
+CharacterSelectorBase::CharactersMap CellHint1CharacterSelector::CollectCharactersMap(const BoardWords& words) const
 {
     CharactersMap map;
     for (const WordInfo* word : words)
     {
-        const HintLetters letters = HintStrategyHelper::PlainHiddenLetters(*word);
+        const HintLetters letters = HintStrategyHelper::HiddenLettersWithoutItem(*word);
         map.emplace_back(letters.begin(), letters.end());
     }
     return map;
 }
 
-HintLetters FishFirstCharsSelector::SelectCharacters(const HintWords& words)
+HintLetters FishFirstCharsSelector::SelectCharacters(const BoardWords& words)
 {
     NextHiddenCharSelector firstLetters(_charsToSelect);
-    const HintWords withFish = HintStrategyHelper::FishWords(words);
+    const BoardWords withFish = HintStrategyHelper::FishWords(words);
     if (withFish.empty())
         return firstLetters.SelectCharacters(words);
 
@@ -98,21 +98,21 @@ HintLetters FishFirstCharsSelector::SelectCharacters(const HintWords& words)
     return firstLetters.SelectCharacters(words);
 }
 
-HintLetters SequentialCharSelector::SelectCharacters(const HintWords& words)
+HintLetters SequentialCharSelector::SelectCharacters(const BoardWords& words)
 {
     HintLetters letters = RandomCharsFromAllPositionsSelector::AllClosedChars(words, false);
     letters.resize(std::min(letters.size(), size_t(_charsToSelect)));
     return letters;
 }
 
-HintLetters FirstCharAllUnguessedWordsSelector::SelectCharacters(const HintWords& words)
+HintLetters FirstCharAllUnguessedWordsSelector::SelectCharacters(const BoardWords& words)
 {
     HintLetters letters;
     for (const WordInfo* word : words)
     {
         const HintLetters hidden = HintStrategyHelper::HiddenLetters(*word);
-        const auto first =
-            std::ranges::find_if(hidden, [&](const auto& letter) { return !letter.IsMarked() || hidden.size() == 1; });
+        const auto first = std::ranges::find_if(
+            hidden, [&](const auto& letter) { return !letter.HasCellHint() || hidden.size() == 1; });
         if (first != hidden.end())
             letters.push_back(*first);
     }

@@ -12,7 +12,7 @@ protected:
     using CharactersMap = std::vector<std::vector<std::optional<HintLetter>>>;
 
     // The letters that may be taken: all closed ones, unless a selector knows better.
-    virtual CharactersMap CollectCharactersMap(const HintWords& words) const;
+    virtual CharactersMap CollectCharactersMap(const BoardWords& words) const;
     // Removes the letter from the map, in a crossword also from the word that crosses there.
     static void OnCharSelected(const HintLetter& letter, CharactersMap& map);
     static bool IsUsedUp(const CharactersMap& map);
@@ -24,7 +24,7 @@ class FirstCharsSelectorBase : public CharacterSelectorBase
 public:
     static constexpr int OnePerWord = -1;
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
     // The next selection begins with this letter.
     void AddOpenedChar(const HintLetter& letter) { _opened.push_back(letter); }
 
@@ -37,7 +37,7 @@ protected:
     }
 
     // The order of the words in a pass.
-    virtual HintWords ProcessWords(const HintWords& words) const { return words; }
+    virtual BoardWords ProcessWords(const BoardWords& words) const { return words; }
 
 private:
     const int _totalCharsToSelect;
@@ -65,7 +65,7 @@ public:
     using FirstCharSelectorCommonHint::FirstCharSelectorCommonHint;
 
 protected:
-    HintWords ProcessWords(const HintWords& words) const override;
+    BoardWords ProcessWords(const BoardWords& words) const override;
 };
 
 // Takes the letter with the video badge or, when there is none, a letter that can carry one.
@@ -74,10 +74,10 @@ class CellHint1CharacterSelector : public FirstCharsSelectorBase
 public:
     explicit CellHint1CharacterSelector(int totalCharsToSelect) : FirstCharsSelectorBase(totalCharsToSelect, false) {}
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 
 protected:
-    CharactersMap CollectCharactersMap(const HintWords& words) const override;
+    CharactersMap CollectCharactersMap(const BoardWords& words) const override;
 };
 
 // Takes first letters. Nearly every second use starts with two letters of a word that carries a fish.
@@ -90,7 +90,7 @@ public:
 
     FishFirstCharsSelector(int charsToSelect, Random& random) : _charsToSelect(charsToSelect), _random(random) {}
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
     void ResetState() override { _openLetterInFishWordProbability = NormalOpenLetterInFishWordProbability; }
 
 private:
@@ -105,7 +105,7 @@ class SequentialCharSelector : public ICharacterHintCharsSelector
 public:
     explicit SequentialCharSelector(int charsToSelect) : _charsToSelect(charsToSelect) {}
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 
 private:
     const int _charsToSelect;
@@ -115,5 +115,5 @@ private:
 class FirstCharAllUnguessedWordsSelector : public ICharacterHintCharsSelector
 {
 public:
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 };

@@ -6,7 +6,7 @@
 
 namespace
 {
-bool HasCellOf(const HintLetters& letters, const HintLetter& letter)
+bool ContainsCell(const HintLetters& letters, const HintLetter& letter)
 {
     return std::ranges::any_of(letters, [&](const HintLetter& other) { return other.IsSameCell(letter); });
 }
@@ -18,7 +18,7 @@ HintLetters JoinLetters(HintLetters first, const HintLetters& second)
 }
 }
 
-HintLetters CrosswordRandomCharsSelectorBase::SelectCharacters(const HintWords& words)
+HintLetters CrosswordRandomCharsSelectorBase::SelectCharacters(const BoardWords& words)
 {
     if (!_isCrossword)
         return {};
@@ -31,7 +31,7 @@ HintLetters CrosswordRandomCharsSelectorBase::SelectCharacters(const HintWords& 
         std::erase(candidates, std::nullopt);
         if (const std::optional<HintLetter> letter = GetRandomItem(candidates, _random))
         {
-            (_isCellHintLast && letter->IsMarked() ? setAside : result).push_back(*letter);
+            (_isCellHintLast && letter->HasCellHint() ? setAside : result).push_back(*letter);
             OnCharSelected(*letter, map);
         }
     }
@@ -45,7 +45,7 @@ size_t CrosswordRandomCharsSelector::GetWordControllerOnIteration(size_t wordsCo
     return size_t(_random.Range(0, int32_t(wordsCount)));
 }
 
-HintLetters RandomCharSelector::SelectCharacters(const HintWords& words)
+HintLetters RandomCharSelector::SelectCharacters(const BoardWords& words)
 {
     HintLetters letters;
     for (const WordInfo* word : words)
@@ -54,19 +54,19 @@ HintLetters RandomCharSelector::SelectCharacters(const HintWords& words)
     return letters;
 }
 
-HintLetters RandomCharsFromAllPositionsSelector::SelectCharacters(const HintWords& words)
+HintLetters RandomCharsFromAllPositionsSelector::SelectCharacters(const BoardWords& words)
 {
     const HintLetters all = AllClosedChars(words, _isExcludeEvent);
-    HintLetters marked;
-    HintLetters unmarked;
+    HintLetters withCellHint;
+    HintLetters withoutCellHint;
     for (const HintLetter& letter : all)
-        (letter.IsMarked() ? marked : unmarked).push_back(letter);
+        (letter.HasCellHint() ? withCellHint : withoutCellHint).push_back(letter);
 
-    if (int(unmarked.size()) >= _numberOfHints && (_isCellHintLast || !marked.empty()))
+    if (int(withoutCellHint.size()) >= _numberOfHints && (_isCellHintLast || !withCellHint.empty()))
     {
-        HintLetters letters = GetRandomItems(unmarked, _numberOfHints, _random);
+        HintLetters letters = GetRandomItems(withoutCellHint, _numberOfHints, _random);
         if (!_isCellHintLast && !letters.empty())
-            letters.front() = GetRandomItem(marked, _random);
+            letters.front() = GetRandomItem(withCellHint, _random);
         return letters;
     }
     HintLetters letters = GetRandomItems(all, _numberOfHints, _random);
@@ -74,48 +74,48 @@ HintLetters RandomCharsFromAllPositionsSelector::SelectCharacters(const HintWord
     return letters;
 }
 
-HintLetters RandomCharsFromAllPositionsSelector::SelectWithout(const HintWords& words, const HintLetters& without)
+HintLetters RandomCharsFromAllPositionsSelector::SelectWithout(const BoardWords& words, const HintLetters& without)
 {
     HintLetters letters = AllClosedChars(words, _isExcludeEvent);
-    std::erase_if(letters, [&](const HintLetter& letter) { return HasCellOf(without, letter); });
+    std::erase_if(letters, [&](const HintLetter& letter) { return ContainsCell(without, letter); });
     letters = Shuffle(std::move(letters), _random);
-    std::ranges::stable_partition(letters, [](const HintLetter& letter) { return !letter.IsMarked(); });
+    std::ranges::stable_partition(letters, [](const HintLetter& letter) { return !letter.HasCellHint(); });
     letters.resize(std::min(letters.size(), size_t(_numberOfHints)));
     return letters;
 }
 
-HintLetters RandomCharsFromAllPositionsSelector::AllClosedChars(const HintWords& words, bool isExcludeEvent)
+HintLetters RandomCharsFromAllPositionsSelector::AllClosedChars(const BoardWords& words, bool isExcludeEvent)
 {
     HintLetters letters;
     for (const WordInfo* word : words)
         for (const HintLetter& letter : HintStrategyHelper::HiddenLetters(*word))
-            if (!HasCellOf(letters, letter))
+            if (!ContainsCell(letters, letter))
                 letters.push_back(letter);
     if (isExcludeEvent && letters.size() == 1 && HintStrategyHelper::HasEventMechanic(letters.front()))
         return {};
     return letters;
 }
 
-HintLetters NextHiddenCharWithRandomCharsSelector::SelectCharacters(const HintWords& words)
+HintLetters NextHiddenCharWithRandomCharsSelector::SelectCharacters(const BoardWords& words)
 {
     const HintLetters first = _nextHiddenCharSelector.SelectCharacters(words);
-    HintWords rest = words;
+    BoardWords rest = words;
     for (const HintLetter& letter : first)
         std::erase(rest, letter.Word);
     return JoinLetters(first, _randomCharsFromAllPositionsSelector.SelectWithout(rest.empty() ? words : rest, first));
 }
 
-HintLetters FishFirstCharsWithRandomCharsSelector::SelectCharacters(const HintWords& words)
+HintLetters FishFirstCharsWithRandomCharsSelector::SelectCharacters(const BoardWords& words)
 {
-    if (const HintWords withFish = HintStrategyHelper::FishWords(words); !withFish.empty())
+    if (const BoardWords withFish = HintStrategyHelper::FishWords(words); !withFish.empty())
         _nextHiddenCharSelector.AddOpenedChar(
             GetRandomItem(HintStrategyHelper::HiddenLetters(*withFish.front()), _random));
     return NextHiddenCharWithRandomCharsSelector::SelectCharacters(words);
 }
 
-HintLetters FishRandomCharsSelector::SelectCharacters(const HintWords& words)
+HintLetters FishRandomCharsSelector::SelectCharacters(const BoardWords& words)
 {
-    const HintWords withFish = HintStrategyHelper::FishWords(words);
+    const BoardWords withFish = HintStrategyHelper::FishWords(words);
     if (withFish.empty())
         return RandomCharsFromAllPositionsSelector(_charsToSelect, true, false, _random).SelectCharacters(words);
 

@@ -6,7 +6,7 @@
 class CrosswordRandomCharsSelectorBase : public CharacterSelectorBase, public ILevelRequiredHintComponent
 {
 public:
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
     void SetLevelInfo(const HintLevel& level) override { _isCrossword = level.IsCrossword; }
 
 protected:
@@ -64,7 +64,7 @@ class RandomCharSelector : public ICharacterHintCharsSelector
 public:
     explicit RandomCharSelector(Random& random) : _random(random) {}
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 
 private:
     Random& _random;
@@ -83,13 +83,13 @@ public:
     {
     }
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
     // Takes random letters except the given ones. A letter with a video badge always comes last here.
-    HintLetters SelectWithout(const HintWords& words, const HintLetters& without);
+    HintLetters SelectWithout(const BoardWords& words, const HintLetters& without);
 
     // In reading order, each crossing once. With isExcludeEvent the result is empty if the only closed letter left
     // carries a fish or an event's item.
-    static HintLetters AllClosedChars(const HintWords& words, bool isExcludeEvent);
+    static HintLetters AllClosedChars(const BoardWords& words, bool isExcludeEvent);
 
 private:
     const int _numberOfHints;
@@ -118,7 +118,7 @@ public:
     {
     }
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 
 protected:
     NextHiddenCharSelector _nextHiddenCharSelector;
@@ -137,7 +137,7 @@ public:
     {
     }
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 
 private:
     Random& _random;
@@ -149,7 +149,7 @@ class FishRandomCharsSelector : public ICharacterHintCharsSelector
 public:
     FishRandomCharsSelector(int charsToSelect, Random& random) : _charsToSelect(charsToSelect), _random(random) {}
 
-    HintLetters SelectCharacters(const HintWords& words) override;
+    HintLetters SelectCharacters(const BoardWords& words) override;
 
 private:
     const int _charsToSelect;

@@ -12,7 +12,7 @@ int LengthOfWord(const WordInfo* word)
 }
 
 template <class Key>
-HintWords OrderWordsBy(HintWords words, Key key)
+BoardWords OrderWordsBy(BoardWords words, Key key)
 {
     std::ranges::stable_sort(words, {}, key);
     return words;
@@ -20,25 +20,25 @@ HintWords OrderWordsBy(HintWords words, Key key)
 
 // The word in which the first letter found by lettersOf comes earliest; empty when no word has such a letter.
 template <class LettersOf>
-HintWords WordWithEarliest(const HintWords& words, LettersOf lettersOf)
+BoardWords WordWithEarliest(const BoardWords& words, LettersOf lettersOf)
 {
     std::optional<HintLetter> best;
     for (const WordInfo* word : words)
         if (const HintLetters letters = lettersOf(*word); !letters.empty())
             if (!best || letters.front().CharIndex < best->CharIndex)
                 best = letters.front();
-    return best ? HintWords{best->Word} : HintWords();
+    return best ? BoardWords{best->Word} : BoardWords();
 }
 
-HintLetters UnmarkedHiddenLetters(const WordInfo& word)
+HintLetters HiddenLettersWithoutCellHint(const WordInfo& word)
 {
     HintLetters letters = HintStrategyHelper::HiddenLetters(word);
-    std::erase_if(letters, std::mem_fn(&HintLetter::IsMarked));
+    std::erase_if(letters, std::mem_fn(&HintLetter::HasCellHint));
     return letters;
 }
 
 // Moves the position on to the next unfinished word, starting over at the end.
-HintWords NextWordInTurn(const HintWords& words, int& position)
+BoardWords NextWordInTurn(const BoardWords& words, int& position)
 {
     for (size_t step = 0; step < words.size(); ++step)
     {
@@ -50,85 +50,85 @@ HintWords NextWordInTurn(const HintWords& words, int& position)
 }
 }
 
-HintWords AllUnGuessedWordsSelector::SelectWordsToHint(const HintWords& board)
+BoardWords AllUnGuessedWordsSelector::SelectWordsToHint(const BoardWords& board)
 {
     return HintStrategyHelper::UnGuessedWords(board);
 }
 
-HintWords MinLengthWordsWithMinCharHiddenIndexSelector::SelectWordsToHint(const HintWords& board)
+BoardWords MinLengthWordsWithMinCharHiddenIndexSelector::SelectWordsToHint(const BoardWords& board)
 {
-    HintWords words = OrderWordsBy(HintStrategyHelper::UnGuessedWords(board), &WordInfo::GetFirstHiddenCharacterIndex);
+    BoardWords words = OrderWordsBy(HintStrategyHelper::UnGuessedWords(board), &WordInfo::GetFirstHiddenCharacterIndex);
     if (_wordsToSelect != AllWords && _wordsToSelect < int(words.size()))
         words.resize(size_t(_wordsToSelect));
     return words;
 }
 
-HintWords MinLengthWordsExcludeCellHintWithMinCharHiddenIndexSelector::SelectWordsToHint(const HintWords& board)
+BoardWords MinLengthWordsExcludeCellHintWithMinCharHiddenIndexSelector::SelectWordsToHint(const BoardWords& board)
 {
-    const HintWords word = WordWithEarliest(board, UnmarkedHiddenLetters);
+    const BoardWords word = WordWithEarliest(board, HiddenLettersWithoutCellHint);
     return word.empty() ? WordWithEarliest(board, HintStrategyHelper::HiddenLetters) : word;
 }
 
-HintWords RandomWordWithMinCharHiddenIndexSelector::SelectWordsToHint(const HintWords& board)
+BoardWords RandomWordWithMinCharHiddenIndexSelector::SelectWordsToHint(const BoardWords& board)
 {
-    const HintWords first = WordWithEarliest(board, HintStrategyHelper::HiddenLetters);
+    const BoardWords first = WordWithEarliest(board, HintStrategyHelper::HiddenLetters);
     if (first.empty())
         return {};
     const int earliest = first.front()->GetFirstHiddenCharacterIndex();
-    HintWords words = board;
+    BoardWords words = board;
     std::erase_if(words, [&](const WordInfo* word) { return word->GetFirstHiddenCharacterIndex() != earliest; });
     return GetRandomItems(words, 1, _random);
 }
 
-HintWords WordWithDailyFishSelector::SelectWordsToHint(const HintWords& board)
+BoardWords WordWithDailyFishSelector::SelectWordsToHint(const BoardWords& board)
 {
-    const HintWords withFish = HintStrategyHelper::FishWords(board);
+    const BoardWords withFish = HintStrategyHelper::FishWords(board);
     return WordWithEarliest(withFish.empty() ? board : withFish, HintStrategyHelper::HiddenLetters);
 }
 
-HintWords FishWordAndOtherMinLengthWordSelector::SelectWordsToHint(const HintWords& board)
+BoardWords FishWordAndOtherMinLengthWordSelector::SelectWordsToHint(const BoardWords& board)
 {
-    HintWords words = _fishWord.SelectWordsToHint(board);
+    BoardWords words = _fishWord.SelectWordsToHint(board);
     for (const WordInfo* word : OrderWordsBy(HintStrategyHelper::UnGuessedWords(board), LengthOfWord))
         if (word != words.front())
             words.push_back(word);
     return words;
 }
 
-HintWords IterateThroughWordsWordSelector::SelectWordsToHint(const HintWords& board)
+BoardWords IterateThroughWordsWordSelector::SelectWordsToHint(const BoardWords& board)
 {
     return NextWordInTurn(OrderWordsBy(board, LengthOfWord), _currentIteratingIndex);
 }
 
-HintWords MinLengthWordWithOpenLettersSelector::SelectWordsToHint(const HintWords& board)
+BoardWords MinLengthWordWithOpenLettersSelector::SelectWordsToHint(const BoardWords& board)
 {
-    const HintWords unguessed = OrderWordsBy(HintStrategyHelper::UnGuessedWords(board), LengthOfWord);
+    const BoardWords unguessed = OrderWordsBy(HintStrategyHelper::UnGuessedWords(board), LengthOfWord);
     if (unguessed.empty())
         return {};
-    HintWords begun = unguessed;
+    BoardWords started = unguessed;
     std::erase_if(
-        begun,
+        started,
         [](const WordInfo* word) { return std::ranges::none_of(word->Characters, &CharacterInfo::IsCharacterOpen); });
 
-    HintWords group = begun.empty() ? unguessed : begun;
+    BoardWords group = started.empty() ? unguessed : started;
     const int length = LengthOfWord(group.front());
     std::erase_if(group, [&](const WordInfo* word) { return LengthOfWord(word) != length; });
 
-    const int marker = begun.empty() ? int(group.size()) : length;
+    const int marker = started.empty() ? int(group.size()) : length;
     if (std::exchange(_currentWordsGroupWordsLength, marker) != marker)
         _currentIteratingIndex = -1;
     return NextWordInTurn(group, _currentIteratingIndex);
 }
 
-HintWords CellHint1WordSelector::SelectWordsToHint(const HintWords& board)
+BoardWords CellHint1WordSelector::SelectWordsToHint(const BoardWords& board)
 {
     const auto crosses = [&](const WordInfo* word)
     { return std::ranges::find(_level.SeparateWords, word->Word) == _level.SeparateWords.end(); };
-    HintWords separate = board;
+    BoardWords separate = board;
     std::erase_if(separate, crosses);
 
-    const HintWords& words = separate.empty() ? board : separate;
-    if (const auto marked = HintStrategyHelper::FindMarkedLetter(words))
-        return {marked->Word};
-    return WordWithEarliest(words, HintStrategyHelper::PlainHiddenLetters);
+    const BoardWords& words = separate.empty() ? board : separate;
+    if (const auto withCellHint = HintStrategyHelper::FindLetterWithCellHint(words))
+        return {withCellHint->Word};
+    return WordWithEarliest(words, HintStrategyHelper::HiddenLettersWithoutItem);
 }

@@ -9,7 +9,7 @@ class Random;
 class AllUnGuessedWordsSelector : public ICharacterHintWordsSelector
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
 };
 
 // Chooses the given number of words, those whose first closed letter comes earliest.
@@ -22,7 +22,7 @@ public:
     {
     }
 
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
 
 private:
     const int _wordsToSelect;
@@ -33,7 +33,7 @@ private:
 class MinLengthWordsExcludeCellHintWithMinCharHiddenIndexSelector : public ICharacterHintWordsSelector
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
 };
 
 // Chooses a random one of the words whose first closed letter comes earliest.
@@ -42,7 +42,7 @@ class RandomWordWithMinCharHiddenIndexSelector : public ICharacterHintWordsSelec
 public:
     explicit RandomWordWithMinCharHiddenIndexSelector(Random& random) : _random(random) {}
 
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
 
 private:
     Random& _random;
@@ -52,14 +52,14 @@ private:
 class WordWithDailyFishSelector : public ICharacterHintWordsSelector
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
 };
 
 // Chooses the word of WordWithDailyFishSelector, then all others from the shortest to the longest.
 class FishWordAndOtherMinLengthWordSelector : public ICharacterHintWordsSelector
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
 
 private:
     WordWithDailyFishSelector _fishWord;
@@ -69,7 +69,7 @@ private:
 class IterateThroughWordsWordSelector : public ICharacterHintWordsSelector, public IStateableHintComponent
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
     void ResetState() override { _currentIteratingIndex = -1; }
 
 private:
@@ -80,7 +80,7 @@ private:
 class MinLengthWordWithOpenLettersSelector : public ICharacterHintWordsSelector, public IStateableHintComponent
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
     void ResetState() override { _currentIteratingIndex = _currentWordsGroupWordsLength = -1; }
 
 private:
@@ -93,7 +93,7 @@ private:
 class CellHint1WordSelector : public ICharacterHintWordsSelector, public ILevelRequiredHintComponent
 {
 public:
-    HintWords SelectWordsToHint(const HintWords& board) override;
+    BoardWords SelectWordsToHint(const BoardWords& board) override;
     void SetLevelInfo(const HintLevel& level) override { _level = level; }
 
 private:

@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr double LongestSilence = 60;
+constexpr double IdleTimeLimitSec = 60;
 
 std::optional<DateTime> ParseUrlId(const std::string& text)
 {
@@ -29,7 +29,7 @@ void DatabaseUpdateService::OnRemoteDataFetched(const OrderedMap<std::string, st
 {
     if (!CheckUrlId(_lastUrlId, "LastLevelsDatabaseUrlId") || !CheckUrlId(ActualUrlId(), "actual resource url id"))
         return;
-    _offers.push_back(FindNewPackages(config));
+    _pendingPackages.push_back(FindNewPackages(config));
     if (!_isRunning)
         ProccessDownload();
 }
@@ -44,10 +44,10 @@ bool DatabaseUpdateService::CheckUrlId(const std::string& urlId, const std::stri
 }
 
 // Stops at the first mistake in the configuration and returns the packages before it.
-std::vector<DatabaseUpdateService::Offer> DatabaseUpdateService::FindNewPackages(
+std::vector<DatabaseUpdateService::PackageLink> DatabaseUpdateService::FindNewPackages(
     const OrderedMap<std::string, std::string>& config) const
 {
-    std::vector<Offer> packages;
+    std::vector<PackageLink> packages;
     auto last = ParseUrlId(_lastUrlId);
     for (const auto& [urlId, url] : config)
     {
@@ -70,13 +70,13 @@ std::vector<DatabaseUpdateService::Offer> DatabaseUpdateService::FindNewPackages
 Task<> DatabaseUpdateService::ProccessDownload()
 {
     _isRunning = true;
-    while (!_offers.empty())
+    while (!_pendingPackages.empty())
     {
-        const auto packages = std::move(_offers.front());
-        _offers.pop_front();
+        const auto packages = std::move(_pendingPackages.front());
+        _pendingPackages.pop_front();
         try
         {
-            for (const Offer& package : packages)
+            for (const PackageLink& package : packages)
             {
                 const std::string last = _lastUrlId;
                 co_await Apply(package.Url);
@@ -98,7 +98,7 @@ Task<> DatabaseUpdateService::ProccessDownload()
 Task<> DatabaseUpdateService::Apply(std::string url)
 {
     HttpRequest request{url};
-    request.IdleTimeLimit = LongestSilence;
+    request.IdleTimeLimit = IdleTimeLimitSec;
     HttpResponse response = co_await _http.Get(std::move(request));
     if (!response.IsSuccess())
         throw std::runtime_error("cannot download levels: " + response.Error + " url: " + url);

@@ -26,7 +26,7 @@ protected:
     virtual std::string MergeWordsList(const std::string& locale, const std::string& text) = 0;
 
 private:
-    struct Offer
+    struct PackageLink
     {
         std::string UrlId;
         std::string Url;
@@ -34,7 +34,7 @@ private:
 
     // Returns false and logs an error if the text is not a date.
     bool CheckUrlId(const std::string& urlId, const std::string& what) const;
-    std::vector<Offer> FindNewPackages(const OrderedMap<std::string, std::string>& config) const;
+    std::vector<PackageLink> FindNewPackages(const OrderedMap<std::string, std::string>& config) const;
     Task<> ProccessDownload();
     // Ends with an error when something is wrong with the package.
     Task<> Apply(std::string url);
@@ -44,6 +44,6 @@ private:
     const std::string _kind;
     Saved<std::string>& _lastUrlId;
     // The new packages of each configuration that still has to be processed.
-    std::deque<std::vector<Offer>> _offers;
+    std::deque<std::vector<PackageLink>> _pendingPackages;
     bool _isRunning = false;
 };

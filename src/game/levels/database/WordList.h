@@ -16,7 +16,7 @@ public:
     bool Contains(const std::string& word) const
     {
         const auto place = Find(word);
-        return place != _places.end() && _words[*place] == word;
+        return place != _sortedIndices.end() && _words[*place] == word;
     }
 
     void Add(std::vector<std::string> words)
@@ -25,16 +25,16 @@ public:
         if (_words.empty() && std::ranges::adjacent_find(words, std::greater_equal()) == words.end())
         {
             _words = std::move(words);
-            _places.resize(_words.size());
-            std::iota(_places.begin(), _places.end(), 0);
+            _sortedIndices.resize(_words.size());
+            std::iota(_sortedIndices.begin(), _sortedIndices.end(), 0);
             return;
         }
         for (std::string& word : words)
         {
             const auto place = Find(word);
-            if (place != _places.end() && _words[*place] == word)
+            if (place != _sortedIndices.end() && _words[*place] == word)
                 continue;
-            _places.insert(place, uint32_t(_words.size()));
+            _sortedIndices.insert(place, uint32_t(_words.size()));
             _words.push_back(std::move(word));
         }
     }
@@ -42,10 +42,11 @@ public:
 private:
     std::vector<uint32_t>::const_iterator Find(const std::string& word) const
     {
-        return std::ranges::lower_bound(_places, word, {}, [this](uint32_t place) -> auto& { return _words[place]; });
+        return std::ranges::lower_bound(
+            _sortedIndices, word, {}, [this](uint32_t place) -> auto& { return _words[place]; });
     }
 
     std::vector<std::string> _words;
     // The indices into _words, sorted by word.
-    std::vector<uint32_t> _places;
+    std::vector<uint32_t> _sortedIndices;
 };

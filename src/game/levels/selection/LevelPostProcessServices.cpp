@@ -10,12 +10,12 @@
 #include "kit/player/PlayerSettings.h"
 
 MainLevelPostProcessService::MainLevelPostProcessService(
-    LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptSources& sources,
+    LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptServices& services,
     const PlayerSettings& player, AppAnalytics& analytics, const WordWheelRemoteConfig& wheel)
     : LevelScript(
           {"MainLevelPostProcessService", "post_process_main_level_lua_script",
            Consts::MainResourcesPostProcessScriptPath, "processWords"},
-          context, sources),
+          context, services),
       _context(context),
       _config(config),
       _player(player),

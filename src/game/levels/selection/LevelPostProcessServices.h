@@ -13,7 +13,7 @@ class MainLevelPostProcessService : public LevelScript, public ILevelPostProcess
 {
 public:
     MainLevelPostProcessService(
-        LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptSources& sources,
+        LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptServices& services,
         const PlayerSettings& player, AppAnalytics& analytics, const WordWheelRemoteConfig& wheel);
 
     std::vector<std::string> ProcessWords(

@@ -7,12 +7,12 @@
 #include <algorithm>
 #include <limits>
 
-LevelScript::LevelScript(const Names& names, ILevelResolveContext& context, ScriptSources& sources)
+LevelScript::LevelScript(const Names& names, ILevelResolveContext& context, ScriptServices& services)
     : _names(names),
       _context(context),
-      _sources(sources)
+      _services(services)
 {
-    _sources.Config.OnConfigUpdateEvent.Add(this, &LevelScript::OnConfigUpdate);
+    _services.Config.OnConfigUpdateEvent.Add(this, &LevelScript::OnConfigUpdate);
 }
 
 std::optional<std::string> LevelScript::Execute()
@@ -22,7 +22,7 @@ std::optional<std::string> LevelScript::Execute()
     if (auto answer = Ask())
         return answer;
     if (!_isErrorDetected)
-        _sources.Logger.LogFallback(_names.Service);
+        _services.Logger.LogFallback(_names.Service);
     _isErrorDetected = true;
     Load();
     return Ask();
@@ -30,17 +30,17 @@ std::optional<std::string> LevelScript::Execute()
 
 void LevelScript::Load()
 {
-    const std::string script = _isErrorDetected ? std::string(_sources.Texts.LoadText(_names.BuiltInPath))
-                                                : _sources.Config.GetStringValue(std::string(_names.RemoteKey));
-    const auto seed = uint32_t(_sources.Chance.Range(0, std::numeric_limits<int32_t>::max()));
-    _executor = std::make_unique<LuaScriptExecutor>(script, _context, _sources.Logger, _sources.Time, seed);
+    const std::string script = _isErrorDetected ? std::string(_services.Texts.LoadText(_names.BuiltInPath))
+                                                : _services.Config.GetStringValue(std::string(_names.RemoteKey));
+    const auto seed = uint32_t(_services.RandomSource.Range(0, std::numeric_limits<int32_t>::max()));
+    _executor = std::make_unique<LuaScriptExecutor>(script, _context, _services.Logger, _services.Time, seed);
     OnScriptLoaded(*_executor);
 }
 
 std::optional<std::string> LevelScript::Ask()
 {
     std::optional<std::string> answer = _executor->Execute(std::string(_names.Function));
-    return answer && IsAnswer(*answer) ? answer : std::nullopt;
+    return answer && IsValidAnswer(*answer) ? answer : std::nullopt;
 }
 
 void LevelScript::OnConfigUpdate(const std::vector<std::string>& keys)

@@ -9,16 +9,16 @@ class RemoteConfigService;
 class TextResources;
 
 // The services that every level script needs, including those that provide its text.
-struct ScriptSources : Object
+struct ScriptServices : Object
 {
-    ScriptSources(
+    ScriptServices(
         RemoteConfigService& config, const TextResources& texts, const LuaLogger& logger, const Clocks& clocks,
         Random& random)
         : Config(config),
           Texts(texts),
           Logger(logger),
           Time(clocks),
-          Chance(random)
+          RandomSource(random)
     {
     }
 
@@ -26,7 +26,7 @@ struct ScriptSources : Object
     const TextResources& Texts;
     const LuaLogger& Logger;
     const Clocks& Time;
-    Random& Chance;
+    Random& RandomSource;
 };
 
 // A script that a server can replace. After a failure, the one that came with the game is used until the next start.
@@ -41,7 +41,7 @@ protected:
         std::string_view Function;
     };
 
-    LevelScript(const Names& names, ILevelResolveContext& context, ScriptSources& sources);
+    LevelScript(const Names& names, ILevelResolveContext& context, ScriptServices& services);
 
     // Returns the answer of the script, or nothing if the script that came with the game has failed as well.
     std::optional<std::string> Execute();
@@ -50,7 +50,7 @@ protected:
 
     // Override this to set values that stay the same for all calls of a loaded script.
     virtual void OnScriptLoaded(LuaScriptExecutor&) {}
-    virtual bool IsAnswer(const std::string&) const { return true; }
+    virtual bool IsValidAnswer(const std::string&) const { return true; }
 
 private:
     void Load();
@@ -59,7 +59,7 @@ private:
 
     const Names _names;
     ILevelResolveContext& _context;
-    ScriptSources& _sources;
+    ScriptServices& _services;
     std::unique_ptr<LuaScriptExecutor> _executor;
     bool _isErrorDetected = false;
 };

@@ -24,9 +24,9 @@ public:
 
 protected:
     LevelSelectService(
-        const Names& names, ILevelResolveContext& context, IMetadataProvider<Metadata>& levels, ScriptSources& sources,
-        GlobalEventManager& events)
-        : LevelScript(names, context, sources),
+        const Names& names, ILevelResolveContext& context, IMetadataProvider<Metadata>& levels,
+        ScriptServices& services, GlobalEventManager& events)
+        : LevelScript(names, context, services),
           _levels(levels)
     {
         events.OnLocaleChanged.Add(this, [](LevelSelectService& self) { self.DisposeScript(); });
@@ -37,7 +37,7 @@ protected:
     {
         script.SetGlobal("meta_data", Json::Parse(WriteRecord(_levels.GetMetadataAll())));
     }
-    bool IsAnswer(const std::string& levelId) const override { return !levelId.empty(); }
+    bool IsValidAnswer(const std::string& levelId) const override { return !levelId.empty(); }
 
 private:
     IMetadataProvider<Metadata>& _levels;
@@ -47,7 +47,7 @@ class MainLevelSelectService : public LevelSelectService<CommonMetadata>
 {
 public:
     MainLevelSelectService(
-        CommonLevelsDatabase& levels, MainLevelResolveContext& context, ScriptSources& sources,
+        CommonLevelsDatabase& levels, MainLevelResolveContext& context, ScriptServices& services,
         GlobalEventManager& events);
 };
 
@@ -55,7 +55,7 @@ class DailyLevelSelectService : public LevelSelectService<CommonMetadata>
 {
 public:
     DailyLevelSelectService(
-        CommonLevelsDatabase& levels, DailyLevelResolveContext& context, ScriptSources& sources,
+        CommonLevelsDatabase& levels, DailyLevelResolveContext& context, ScriptServices& services,
         GlobalEventManager& events);
 };
 
@@ -63,6 +63,6 @@ class CrosswordLevelSelectService : public LevelSelectService<CrosswordMetadata>
 {
 public:
     CrosswordLevelSelectService(
-        CrosswordLevelsDatabase& levels, CrosswordLevelResolveContext& context, ScriptSources& sources,
+        CrosswordLevelsDatabase& levels, CrosswordLevelResolveContext& context, ScriptServices& services,
         GlobalEventManager& events);
 };

@@ -53,7 +53,7 @@ void LuaScriptExecutor::Attempt(std::string_view where, const std::function<void
     }
     catch (const std::exception& error)
     {
-        HasBrokenLimit |= dynamic_cast<const ScriptLimitError*>(&error) != nullptr;
+        HasExceededLimit |= dynamic_cast<const ScriptLimitError*>(&error) != nullptr;
         ExceptionLog::Write(where, std::current_exception());
     }
 }

@@ -20,7 +20,7 @@ public:
     std::optional<std::string> Execute(const std::string& luaMethodName);
 
     // Set when the script has exceeded its limit of time or memory. It stays set until the caller resets it.
-    bool HasBrokenLimit = false;
+    bool HasExceededLimit = false;
 
 private:
     void Attempt(std::string_view where, const std::function<void()>& work);

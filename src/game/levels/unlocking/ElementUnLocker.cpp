@@ -25,7 +25,7 @@ bool ElementUnLocker::UpdateState()
     const UnLockerConfig* config = _elements->Find(Element);
     if (!config)
         return false;
-    if (IsDue(*config))
+    if (ShouldOpen(*config))
     {
         _player->IsGameElementUnLock(EnumName(Element)) = true;
         UnLockGameElement();
@@ -62,10 +62,10 @@ bool ElementUnLocker::IsOpen() const
     if (_elements->IsOpen(Element))
         return true;
     const UnLockerConfig* config = _elements->Find(Element);
-    return config && IsDue(*config);
+    return config && ShouldOpen(*config);
 }
 
-bool ElementUnLocker::IsDue(const UnLockerConfig& config) const
+bool ElementUnLocker::ShouldOpen(const UnLockerConfig& config) const
 {
     const int level = _player->TotalLevelId;
     return config.OpensAt(level) || AdditionalUnLockCondition(level);

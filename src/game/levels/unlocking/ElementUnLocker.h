@@ -66,7 +66,7 @@ protected:
     virtual bool AdditionalUnLockCondition(int /*levelId*/) const { return false; }
 
 private:
-    bool IsDue(const UnLockerConfig& config) const;
+    bool ShouldOpen(const UnLockerConfig& config) const;
     bool HasNewTutorial() const;
 
     Ref<ILockableElement> _view;

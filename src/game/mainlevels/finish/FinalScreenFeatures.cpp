@@ -94,7 +94,7 @@ Task<> FinalScreenFeatures::OpenReward()
         chest);
 
     RewardScreenController& screen = _chests.GetRewardScreenInSequence<ChestRewardContentScreenView>(
-        rebalanced ? rebalanced : _chests.DrawChest(chest), CurrencySourceType::Core,
+        rebalanced ? rebalanced : _chests.CreateChest(chest), CurrencySourceType::Core,
         RewardedPlacements::RewardChestInCompleteLevels);
     const Task<> hidden = screen.UntilHidden();
     // Removes the chest's card behind the reward screen, where the other cards can close the gap unseen.
@@ -105,7 +105,7 @@ Task<> FinalScreenFeatures::OpenReward()
     return hidden;
 }
 
-bool FinalScreenFeatures::HasNews() const
+bool FinalScreenFeatures::HasEventsOrTutorials() const
 {
     return _events.HasFinalScreenAction() || _tutorials.HasAnyTutorial(ShowTutorialEventType::OnEndLevel);
 }

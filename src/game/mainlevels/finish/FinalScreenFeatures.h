@@ -55,7 +55,7 @@ public:
     // chest stays due.
     Task<> ShowReward(float fadeSeconds, CancelToken token);
     // Whether an event has a result or a prize to show, or something new is to be explained.
-    bool HasNews() const;
+    bool HasEventsOrTutorials() const;
     Task<> ShowEvents();
     // Call it when the screen has finished its animations: shows the banner, an offer and tutorials.
     void OnAnimationsFinished();

@@ -17,7 +17,7 @@ namespace
 constexpr int AmountOfOneCoin = 3;
 constexpr float ShellIconScale = 1.3f;
 // The limit, however many coins a document puts into the money box.
-constexpr int MostFlyingCoins = 50;
+constexpr int MaxFlyingCoins = 50;
 constexpr float CoinSize = 0.75f;
 constexpr float CoinJumpPower = 1;
 }
@@ -85,7 +85,7 @@ Sequence FinalScreenGoodsAnimator::CollectShell()
 
 Sequence FinalScreenGoodsAnimator::CollectCoins()
 {
-    const int count = std::min(_moneyBox->Info().Config.Parameters.CoinsPerLevel / AmountOfOneCoin, MostFlyingCoins);
+    const int count = std::min(_moneyBox->Info().Config.Parameters.CoinsPerLevel / AmountOfOneCoin, MaxFlyingCoins);
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     return effect
         .PlayAnimation(

@@ -37,14 +37,14 @@ constexpr float SceneSeconds = 0.2f;
 // How long the short version stays on the screen.
 constexpr float SecondsToRead = 1;
 constexpr float SecondsBeforeButton = 0.5f;
-constexpr float WidestLineBesideOtter = 570;
-constexpr float HeightWithOtterRoom = 2300;
+constexpr float MaxTextWidthBesideOtter = 570;
+constexpr float MinHeightForOtter = 2300;
 
 struct Star
 {
     Vec2 Place;
     float Size;
-    float Turn;
+    float ClockwiseDegrees;
 };
 // Around the medal, measured from the top of the screen. They appear in this order, from the outside in.
 constexpr Star Stars[] = {
@@ -62,7 +62,7 @@ Node& AddStars(Node& parent)
         Node& node = AddImage(stars, Place::Top({star.Size, star.Size}), "icons/star").GetNode();
         node.SetPivot({0.5f, 0.5f});
         node.SetPosition(star.Place);
-        node.SetRotation(-star.Turn);
+        node.SetRotation(-star.ClockwiseDegrees);
     }
     return stars;
 }
@@ -157,7 +157,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
     if (isRewardComplete)
         co_await reward.With(token);
-    if (_features->HasNews())
+    if (_features->HasEventsOrTutorials())
         co_await _gains.Wait(token);
     co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
@@ -187,11 +187,11 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
     // The otter stays down where its head would hide a part of the pack's line.
-    const bool hasOtterRoom = _pack->TextWidth() <= WidestLineBesideOtter || GetNode().Size().Y >= HeightWithOtterRoom;
-    _rewardView->SetOtterVisible(hasOtterRoom);
+    const bool canShowOtter = _pack->TextWidth() <= MaxTextWidthBesideOtter || GetNode().Size().Y >= MinHeightForOtter;
+    _rewardView->SetOtterVisible(canShowOtter);
     _fact->SetOtterVisible(!_rewardView->GetNode().IsActive());
     _congratulation->UpdateText(
-        _nextLevelId == 1 ? Phrase("Dialog.Final.DelightPhrases.Tutorial") : Phrase(_delight->Pick()));
+        _nextLevelId == 1 ? Phrase("Dialog.Final.DelightPhrases.Tutorial") : Phrase(_delightPhrases->Pick()));
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 
     _scenery->Setup(isShort);
@@ -243,10 +243,10 @@ Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info,
 void MainLevelFinalScreenController::Continue()
 {
     if (_continueAction)
-        ContinueWith(_continueAction);
+        LeaveThen(_continueAction);
 }
 
-void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)
+void MainLevelFinalScreenController::LeaveThen(Callback<> onComplete)
 {
     if (!GetNode().IsActive() || _leaving.IsPlaying())
     {

@@ -40,7 +40,7 @@ public:
     // Goes on to the next level, but only once, and not before a complete chest and the results of events were shown.
     void Continue();
     // Leaves for something else, even while the screen is still appearing. Calls back at once if no screen is shown.
-    void ContinueWith(Callback<> onComplete);
+    void LeaveThen(Callback<> onComplete);
     void Hide();
 
 private:
@@ -63,7 +63,7 @@ private:
     Service<PlayerSettings> _player;
     Service<MainLevelPlayerSettings> _settings;
     Service<const PacksConfig> _packs;
-    Service<DelightPhrases> _delight;
+    Service<DelightPhrases> _delightPhrases;
     Service<const RemoteValues> _config;
     Service<FinalScreenFeatures> _features;
     Service<GameRouterController> _router;

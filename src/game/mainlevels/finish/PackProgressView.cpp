@@ -57,12 +57,12 @@ void PackProgressView::UpdateText()
     // Only announces the next pack: the praise for the finished one is still shown above.
     if (!_progress.IsEndless() && _progress.LevelsDone == 0)
         return _text->SetText(_texts->LocalizedString("Dialog.Final.NextPack", title));
-    const std::string way =
+    const std::string progressText =
         _progress.IsEndless()
             ? Format("{0:0.00} ", float(_progress.EndlessLevels - 1) + _ring->Value()) +
                   _texts->LocalizedString("InfinityLevels.Progress.Postfix")
             : _texts->LocalizedString("Dialog.Final.PackProgress", _progress.LevelsDone, _progress.LevelsCount);
-    _text->SetText(title + " · " + way);
+    _text->SetText(title + " · " + progressText);
 }
 
 // The medal's place moves down on taller screens, but the header does not.

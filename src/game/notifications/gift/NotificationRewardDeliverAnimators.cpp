@@ -57,7 +57,7 @@ void SingleNotificationRewardDeliverAnimator::OnCollected()
 void ChestNotificationRewardDeliverAnimator::AnimateDeliverProcess(
     const std::string& notificationId, const NotificationRewardConfig& reward, Callback<> onComplete)
 {
-    DrawnReward goods;
+    RewardEntries goods;
     for (const auto& [kind, amount] : reward.Container)
         goods.push_back({kind, amount});
     const auto chest = std::make_shared<RewardChestConfigProxy>(

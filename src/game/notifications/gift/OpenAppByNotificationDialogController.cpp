@@ -87,7 +87,7 @@ void OpenAppByNotificationDialogController::OnGetButtonClick()
 {
     if (std::exchange(_isTaken, true))
         return;
-    _settings->ForgetGift(_notificationId);
+    _settings->RemoveUncollectedGift(_notificationId);
     const Callback<> onComplete(this, &OpenAppByNotificationDialogController::OnDelivered);
     if (_rewardConfig.Type == OpenByNotificationAnimatorType::Chest)
         _chestAnimator->AnimateDeliverProcess(_notificationId, _rewardConfig, onComplete);

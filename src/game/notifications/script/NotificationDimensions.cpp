@@ -23,7 +23,7 @@ class ReminderFact : public Object, public ILuaNotificationDimension
 protected:
     bool IsThisWeek(std::optional<DateTime> date) const { return date && _time->Since(*date).TotalDays() < 7; }
     // Reminders must not invite the player to a feature that is switched off.
-    bool Has(UnLockElementType element) const { return !_elements->IsOff(element); }
+    bool HasFeature(UnLockElementType element) const { return !_elements->IsOff(element); }
 
     Service<Source> _source;
     Service<const GameElements> _elements;
@@ -51,13 +51,19 @@ struct UnguessedWordsPercentDimension : ReminderFact<PlayerProgressSettings>
 struct RewardsRemainLevelsDimension : ReminderFact<LevelCompletionRewardController>
 {
     std::string GetName() const override { return "reward_remain_levels"; }
-    Json Get() const override { return Has(UnLockElementType::CompletionReward) ? _source->RewardRemainLevels() : 0; }
+    Json Get() const override
+    {
+        return HasFeature(UnLockElementType::CompletionReward) ? _source->RewardRemainLevels() : 0;
+    }
 };
 
 struct HasFreeSpinsDimension : ReminderFact<RoulettePlayerSettings>
 {
     std::string GetName() const override { return "has_free_spins"; }
-    Json Get() const override { return Has(UnLockElementType::Roulette) && _source->RouletteFreeSpinsBalance() > 0; }
+    Json Get() const override
+    {
+        return HasFeature(UnLockElementType::Roulette) && _source->RouletteFreeSpinsBalance() > 0;
+    }
 };
 
 struct IsDailyLevelCompleteDimension : ReminderFact<DailyLevelPlayerSettings>
@@ -75,7 +81,10 @@ struct TodayCompleteLevelsDimension : ReminderFact<SessionPlayerSettings>
 struct HasRouletteThisWeekDimension : ReminderFact<RoulettePlayerSettings>
 {
     std::string GetName() const override { return "has_roulette_this_week"; }
-    Json Get() const override { return Has(UnLockElementType::Roulette) && IsThisWeek(_source->GetLastRouletteDate()); }
+    Json Get() const override
+    {
+        return HasFeature(UnLockElementType::Roulette) && IsThisWeek(_source->GetLastRouletteDate());
+    }
 };
 
 struct HasDailyLevelCompleteThisWeekDimension : ReminderFact<DailyLevelPlayerSettings>
@@ -83,7 +92,7 @@ struct HasDailyLevelCompleteThisWeekDimension : ReminderFact<DailyLevelPlayerSet
     std::string GetName() const override { return "has_daily_level_complete_this_week"; }
     Json Get() const override
     {
-        return Has(UnLockElementType::Ruvuvovod) && IsThisWeek(_source->GetLastCompletedDailyLevelDate());
+        return HasFeature(UnLockElementType::Ruvuvovod) && IsThisWeek(_source->GetLastCompletedDailyLevelDate());
     }
 };
 
@@ -98,7 +107,7 @@ struct HasCrosswordLevelCompleteThisWeekDimension : ReminderFact<DepthSecretsPla
     std::string GetName() const override { return "has_crossword_level_complete_this_week"; }
     Json Get() const override
     {
-        return Has(UnLockElementType::DepthSecrets) && IsThisWeek(_source->GetLastCompletedCrosswordLevelDate());
+        return HasFeature(UnLockElementType::DepthSecrets) && IsThisWeek(_source->GetLastCompletedCrosswordLevelDate());
     }
 };
 
@@ -107,7 +116,7 @@ struct CanAquariumItemBuyDimension : ReminderFact<AquariumPlayerSettings>
     std::string GetName() const override { return "can_aquarium_item_buy"; }
     Json Get() const override
     {
-        return Has(UnLockElementType::Aquarium) && _source->AquariumAvailableItemsTotalCount > 0;
+        return HasFeature(UnLockElementType::Aquarium) && _source->AquariumAvailableItemsTotalCount > 0;
     }
 };
 

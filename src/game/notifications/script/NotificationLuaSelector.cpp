@@ -40,13 +40,13 @@ void NotificationLuaSelector::UpdateDimensions()
 {
     _contextProvider.UpdateDimensions();
     if (_resolver)
-        _resolver->HasBrokenLimit = false;
+        _resolver->HasExceededLimit = false;
 }
 
 std::optional<std::string> NotificationLuaSelector::TryGetNotificationByType(NotificationIntervalType intervalType)
 {
     // Otherwise a script with an endless loop would freeze the game again for each slot.
-    if (Resolver().HasBrokenLimit)
+    if (Resolver().HasExceededLimit)
         return std::nullopt;
     return Resolver().Execute(Format(LuaMethodPattern, intervalType));
 }

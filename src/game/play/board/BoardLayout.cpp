@@ -21,7 +21,7 @@ struct Columns
             LettersInRow += Widths.back();
         }
         // The more columns there are, the smaller the gaps.
-        Closeness = count <= 2 ? 1.0f : count == 3 ? 0.7f : 0.5f;
+        GapScale = count <= 2 ? 1.0f : count == 3 ? 0.7f : 0.5f;
     }
 
     int Count() const { return int(Lengths.size()); }
@@ -29,10 +29,10 @@ struct Columns
     // The total width of the gaps in a row.
     float Gaps(const BoardSpacing& spacing) const
     {
-        return Closeness * (spacing.Columns * float(Count() - 1) + spacing.Cells * float(LettersInRow - Count()));
+        return GapScale * (spacing.Columns * float(Count() - 1) + spacing.Cells * float(LettersInRow - Count()));
     }
 
-    float RowGaps(const BoardSpacing& spacing) const { return Closeness * spacing.Rows * float(Rows - 1); }
+    float RowGaps(const BoardSpacing& spacing) const { return GapScale * spacing.Rows * float(Rows - 1); }
 
     float CellSize(Vec2 board, const BoardSpacing& spacing) const
     {
@@ -46,7 +46,7 @@ struct Columns
     // The longest word of each column.
     std::vector<int> Widths;
     int LettersInRow = 0;
-    float Closeness = 1;
+    float GapScale = 1;
 };
 
 Columns ChooseColumns(const std::vector<int>& lengths, Vec2 board, const BoardSpacing& spacing)
@@ -75,18 +75,18 @@ BoardLayout LayoutColumns(const std::vector<int>& wordLengths, Vec2 boardSize, c
     const Columns columns = ChooseColumns(wordLengths, boardSize, spacing);
     const float cell = columns.CellSize(boardSize, spacing);
     layout.CellSize = cell;
-    layout.CellsSpacing = columns.Closeness * spacing.Cells;
+    layout.CellsSpacing = columns.GapScale * spacing.Cells;
     layout.WordsLenghtMatrix = columns.Lengths;
 
-    const float columnsSpacing = columns.Closeness * spacing.Columns;
+    const float columnsSpacing = columns.GapScale * spacing.Columns;
     const auto width = [&](int letters)
     { return letters == 0 ? -columnsSpacing : float(letters) * (cell + layout.CellsSpacing) - layout.CellsSpacing; };
     // The last columns may be empty and then take up no space.
-    float allWidth = -columnsSpacing;
+    float totalWidth = -columnsSpacing;
     for (const int letters : columns.Widths)
-        allWidth += width(letters) + columnsSpacing;
+        totalWidth += width(letters) + columnsSpacing;
 
-    float x = (boardSize.X - allWidth) / 2;
+    float x = (boardSize.X - totalWidth) / 2;
     const float top = -(boardSize.Y - cell * float(columns.Rows) - columns.RowGaps(spacing)) / 2;
     for (int column = 0; column < columns.Count(); ++column)
     {
@@ -95,7 +95,7 @@ BoardLayout LayoutColumns(const std::vector<int>& wordLengths, Vec2 boardSize, c
         for (size_t i = 0; i < columns.Lengths[size_t(column)].size(); ++i)
         {
             layout.Words.push_back({{x, y}, {columnWidth, cell}});
-            y -= cell + columns.Closeness * spacing.Rows;
+            y -= cell + columns.GapScale * spacing.Rows;
         }
         x += columnWidth + columnsSpacing;
     }

@@ -47,13 +47,13 @@ bool CharacterTutorial::Begin(const std::function<bool()>& condition)
     _isActive = true;
     _waiting = CancelSource();
     if (condition)
-        ShowLater(condition, _waiting.Token());
+        ShowWhenReady(condition, _waiting.Token());
     else
         ShowTutorialOnCharacter();
     return true;
 }
 
-Task<> CharacterTutorial::ShowLater(std::function<bool()> condition, CancelToken token)
+Task<> CharacterTutorial::ShowWhenReady(std::function<bool()> condition, CancelToken token)
 {
     co_await Wait::Until(condition, token);
     if (_canShowTutorial())
@@ -94,7 +94,7 @@ void CharacterTutorial::ResetTutorial()
         _blackScreen->RemoveTutorialObject(_letter->GetNode());
     }
     _letter = nullptr;
-    _screen->DropConfirmation();
+    _screen->ClearConfirmation();
     _tutorials->RemoveTutorial(_type, _tutorialCachedPriority);
     if (std::exchange(_isActive, false))
         _tutorials->OnTutorialClose(_type, false);

@@ -41,7 +41,7 @@ public:
 
 private:
     bool Begin(const std::function<bool()>& condition);
-    Task<> ShowLater(std::function<bool()> condition, CancelToken token);
+    Task<> ShowWhenReady(std::function<bool()> condition, CancelToken token);
     void ShowTutorialOnCharacter();
     void OnUpdateTutorialPosition();
     void ResetTutorial();

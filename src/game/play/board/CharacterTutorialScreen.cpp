@@ -13,12 +13,12 @@ constexpr float ScreenMargin = 40;
 constexpr float CursorOffset = 24;
 constexpr float PanelOffset = 168;
 constexpr float TutorialFadeSeconds = 0.3f;
-constexpr int LiftedOrder = 2;
+constexpr int OrderAboveBlackScreen = 2;
 }
 
 CharacterTutorialScreen& CharacterTutorialScreen::AddTo(Node& root)
 {
-    root.SetLayer(Layer::Tutorial, LiftedOrder);
+    root.SetLayer(Layer::Tutorial, OrderAboveBlackScreen);
     auto& screen = root.Add<CharacterTutorialScreen>();
     screen._panel = TutorialMessage::AddTo(AddCard(root, {{0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 1}, {}, {PanelWidth, 0}}));
     screen._cursor = AddTutorialCursor(root, {{0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 1}, {}, {}}).GetNode();
@@ -54,8 +54,8 @@ void CharacterTutorialScreen::MoveTo(const Node& letter)
 {
     const Rect area = letter.Area();
     const Vec2 below = GetNode().WorldToLocal(letter.ToWorld() * Vec2{area.Center().X, area.Y});
-    const float room = (GetNode().Size().X - PanelWidth) / 2 - ScreenMargin;
+    const float maxOffset = (GetNode().Size().X - PanelWidth) / 2 - ScreenMargin;
     _panel->FitHeight();
-    _panel->GetNode().SetPosition({std::clamp(below.X, -room, room), below.Y - PanelOffset});
+    _panel->GetNode().SetPosition({std::clamp(below.X, -maxOffset, maxOffset), below.Y - PanelOffset});
     _cursor->SetPosition({below.X, below.Y - CursorOffset});
 }

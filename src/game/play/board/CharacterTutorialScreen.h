@@ -19,7 +19,7 @@ public:
     void MoveTo(const Node& letter);
     // Fades out together with the black screen, and takes no taps while it does.
     void HideScreen();
-    void DropConfirmation() { _onTutorialConfirmed = {}; }
+    void ClearConfirmation() { _onTutorialConfirmed = {}; }
     // Confirms once, however often it is called.
     void OnClick() { std::exchange(_onTutorialConfirmed, {})(); }
 

@@ -20,12 +20,12 @@ LetterState StateOf(SelectWordResult result)
     throw RangeError("a result without a look");
 }
 
-std::string SlotPicture(LetterState state, bool isDeep)
+std::string SlotPicture(LetterState state, bool isDive)
 {
     switch (state)
     {
     case LetterState::Empty:
-        return isDeep ? "panels/slot-empty-deep" : "panels/slot-empty";
+        return isDive ? "panels/slot-empty-deep" : "panels/slot-empty";
     case LetterState::Letter:
         return "panels/slot-letter";
     case LetterState::Found:

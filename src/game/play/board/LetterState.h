@@ -22,4 +22,4 @@ enum class LetterState
 LetterState StateOf(SelectWordResult result);
 
 // The picture of a slot or tile. Empty slots differ in deep water.
-std::string SlotPicture(LetterState state, bool isDeep = false);
+std::string SlotPicture(LetterState state, bool isDive = false);

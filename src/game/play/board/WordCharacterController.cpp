@@ -12,7 +12,7 @@ namespace
 constexpr float HighLightSeconds = 0.15f;
 constexpr float GlowMargin = 0.125f;
 // Raises the letter a little, because the lower edge of a tile is darker.
-constexpr float Lip = 0.05f;
+constexpr float LetterLift = 0.05f;
 }
 
 WordCharacterController& WordCharacterController::Build(Node& parent)
@@ -24,17 +24,17 @@ WordCharacterController& WordCharacterController::Build(Node& parent)
     slot._glow = AddImage(content, Place::Fill(), "panels/slot-glow");
     slot._tile = AddImage(content, Place::Fill(), SlotPicture(LetterState::Empty));
     slot._outline = AddImage(content, Place::Fill(), "panels/slot-last");
-    slot._letter = AddLabel(content, Place::Stretch({0, Lip}, {1, 1}), Style::SlotLetter(88), "", Colors::White);
+    slot._letter = AddLabel(content, Place::Stretch({0, LetterLift}, {1, 1}), Style::SlotLetter(88), "", Colors::White);
     return slot;
 }
 
 void WordCharacterController::Setup(
-    BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep)
+    BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDive)
 {
     _index = index;
     _info = std::move(info);
     _character = std::move(letter);
-    _isDeep = isDeep;
+    _isDive = isDive;
     _isShown = false;
     ChangeContentEnabled(true);
     _glow->SetAlpha(0);
@@ -86,7 +86,7 @@ void WordCharacterController::PlayShowCharacterAnimation(LetterState state, bool
 
 void WordCharacterController::PlayPulseAnimation(LetterState state)
 {
-    _tile->SetPicture(SlotPicture(state, _isDeep));
+    _tile->SetPicture(SlotPicture(state, _isDive));
     PlayPop(false);
 }
 
@@ -122,7 +122,7 @@ void WordCharacterController::SetLook(LetterState state)
 
 void WordCharacterController::ShowLook()
 {
-    _tile->SetPicture(SlotPicture(_state, _isDeep));
+    _tile->SetPicture(SlotPicture(_state, _isDive));
 }
 
 void WordCharacterController::ResetPose()

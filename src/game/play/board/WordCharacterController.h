@@ -16,7 +16,7 @@ class WordCharacterController : public PoolableGameEntity
 public:
     static WordCharacterController& Build(Node& parent);
 
-    void Setup(BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep);
+    void Setup(BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDive);
     // The corner is relative to the word.
     void SetPlace(Vec2 corner, float side);
 
@@ -63,6 +63,6 @@ private:
     std::shared_ptr<CharacterInfo> _info;
     std::string _character;
     LetterState _state = LetterState::Empty;
-    bool _isDeep = false;
+    bool _isDive = false;
     bool _isShown = false;
 };

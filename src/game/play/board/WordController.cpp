@@ -20,7 +20,7 @@ WordController& WordController::Build(Node& parent)
     return word;
 }
 
-void WordController::Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep)
+void WordController::Setup(int row, std::shared_ptr<WordInfo> word, bool isDive)
 {
     _word = std::move(word);
     const std::u32string letters = ToLetters(_word->Word);
@@ -28,7 +28,7 @@ void WordController::Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep)
     {
         auto& slot = _pool->GetFromPool<WordCharacterController>(GetNode());
         _characters.emplace_back(slot);
-        slot.Setup({row, int(i)}, _word->Characters.at(i), FromLetters(letters.substr(i, 1)), isDeep);
+        slot.Setup({row, int(i)}, _word->Characters.at(i), FromLetters(letters.substr(i, 1)), isDive);
         if (IsGuessed())
             slot.SetupOpenCharacter(LetterState::Found, true);
         else if (slot.Info().IsCharacterOpen)

@@ -12,7 +12,7 @@ class WordController : public PoolableGameEntity, public IWordController
 public:
     static WordController& Build(Node& parent);
 
-    void Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep);
+    void Setup(int row, std::shared_ptr<WordInfo> word, bool isDive);
 
     const std::vector<Ref<WordCharacterController>>& Characters() const { return _characters; }
     const ::WordInfo& Info() const { return *_word; }

@@ -27,9 +27,9 @@ void WordsBoardController::LayoutWords(LevelInfo& level)
 {
     _level = level;
     const auto& words = _words->Words();
-    const Vec2 room = GetNode().Size();
-    const Vec2 size{std::min(room.X, MaxWidth), room.Y};
-    const Vec2 corner{(room.X - size.X) / 2, 0};
+    const Vec2 available = GetNode().Size();
+    const Vec2 size{std::min(available.X, MaxWidth), available.Y};
+    const Vec2 corner{(available.X - size.X) / 2, 0};
     const BoardLayout layout = LayoutOf(level, size);
     _cellSize = layout.CellSize;
     _wordsLengthMatrix = layout.WordsLenghtMatrix;

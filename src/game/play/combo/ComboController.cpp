@@ -50,7 +50,7 @@ void ComboController::OnLevelStart(LevelInfo* level)
     _isActive = type == GameType::Crossword || (type == GameType::Base && level->IsScoringLevel);
     _level = level;
     _currentComboStep = 0;
-    _notification->SetDeep(level->IsCrossword());
+    _notification->SetDiveLook(level->IsCrossword());
 }
 
 void ComboController::OnWordFound(SelectWordResult result, const std::string& word)

@@ -44,14 +44,14 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
 void ComboNotificationView::OnUpdate(float seconds)
 {
     const float change = seconds / ComboLook::NotificationHideDuration;
-    const float opacity = GetNode().Opacity() + (_nextWord->Characters().empty() ? change : -change);
+    const float opacity = GetNode().Opacity() + (_selectedWord->Characters().empty() ? change : -change);
     GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));
 }
 
-void ComboNotificationView::SetDeep(bool isDeep)
+void ComboNotificationView::SetDiveLook(bool isDive)
 {
     for (const auto& label : {_title, _counter})
-        label->SetColor(isDeep ? Colors::White : Colors::Ink);
+        label->SetColor(isDive ? Colors::White : Colors::Ink);
 }
 
 void ComboNotificationView::Reset()

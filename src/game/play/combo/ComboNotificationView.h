@@ -17,7 +17,7 @@ public:
     // "+N".
     Sequence PlayAnimation(const std::string& titleKey, int startCount, int comboAmount, float power);
     // Switches to light text for the dark water of crosswords.
-    void SetDeep(bool isDeep);
+    void SetDiveLook(bool isDive);
     void Reset();
     bool IsPlaying() const { return _playing.IsPlaying(); }
 
@@ -30,7 +30,7 @@ private:
     void Play(AudioName sound);
 
     Service<SoundManager> _sounds;
-    Service<const SelectedWordController> _nextWord;
+    Service<const SelectedWordController> _selectedWord;
     Tween _playing;
     Ref<Label> _title;
     Ref<Node> _counterGroup;

@@ -34,8 +34,8 @@ BonusWordsController::BonusWordsController(
 int BonusWordsController::CurrentProgress() const
 {
     // Far above every goal. Only damaged data contain more, and calculating with that could overflow.
-    constexpr int mostWords = 100000;
-    return std::min<int>(_settings.CurrentBonusWordsProgreess, mostWords);
+    constexpr int maxWords = 100000;
+    return std::min<int>(_settings.CurrentBonusWordsProgreess, maxWords);
 }
 
 void BonusWordsController::SetCurrentProgress(int value)

@@ -65,7 +65,7 @@ std::shared_ptr<RewardChestConfigProxy> BonusWordsDialogController::ChoosePrize(
     const auto mechanic =
         isMain ? ResourceBalanceMechanicType::BonusWordsRewarded : ResourceBalanceMechanicType::BonusWordsInApp;
     const auto rebalanced = _rebalancer->RebalanceReward(mechanic, prize);
-    return rebalanced ? rebalanced : _chests->DrawChest(prize);
+    return rebalanced ? rebalanced : _chests->CreateChest(prize);
 }
 
 void BonusWordsDialogController::OnRewardScreenHidden()

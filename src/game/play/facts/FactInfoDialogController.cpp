@@ -71,11 +71,11 @@ void FactInfoDialogController::PlayRateAnimation()
     sequence.SetTag(this);
     sequence.Append(Tween::Scale(_likeButton, 0, ButtonScaleDuration).SetEase(Ease::InBack))
         .Join(Tween::Scale(_dislikeButton, 0, ButtonScaleDuration).SetEase(Ease::InBack))
-        .AppendCallback(this, &FactInfoDialogController::OnButtonsGone)
+        .AppendCallback(this, &FactInfoDialogController::OnButtonsHidden)
         .Append(Tween::Scale(_doneImage, 1, DoneScaleDuration).SetEase(Ease::OutBack));
 }
 
-void FactInfoDialogController::OnButtonsGone()
+void FactInfoDialogController::OnButtonsHidden()
 {
     ChangeControlPanelState();
     _doneImage->SetScale(0);

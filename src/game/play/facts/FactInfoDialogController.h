@@ -18,7 +18,7 @@ public:
 private:
     void UpdateText(const std::string& factMessage);
     void PlayRateAnimation();
-    void OnButtonsGone();
+    void OnButtonsHidden();
     void ChangeControlPanelState();
 
     Ref<Image> _packIconImage;

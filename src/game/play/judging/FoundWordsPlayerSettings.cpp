@@ -39,7 +39,7 @@ void FoundWordsPlayerSettings::AddLastFoundWord(const std::string& word, bool is
     std::vector<FoundWord> words = LastWordsFound();
     words.push_back({word, isExtraWord});
     // More than one word has to go if the limit was lowered.
-    if (const auto tooMany = std::ssize(words) - std::max(maxCount, 0); tooMany > 0)
-        words.erase(words.begin(), words.begin() + tooMany);
+    if (const auto excess = std::ssize(words) - std::max(maxCount, 0); excess > 0)
+        words.erase(words.begin(), words.begin() + excess);
     _lastWordsFound = FoundWordsText(words);
 }

@@ -100,7 +100,7 @@ void GameplayController::Show(IWordController& word, const WordVerdict& verdict,
     switch (verdict.Result)
     {
     case SelectWordResult::Found:
-        BringLetters(word, verdict, isUseHint);
+        MoveLettersToBoard(word, verdict, isUseHint);
         if (!_tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
             _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnWordFound, false);
         return;
@@ -120,20 +120,20 @@ void GameplayController::Show(IWordController& word, const WordVerdict& verdict,
 }
 
 // Nothing can be touched until the first letter has landed.
-void GameplayController::BringLetters(IWordController& word, const WordVerdict& verdict, bool isUseHint)
+void GameplayController::MoveLettersToBoard(IWordController& word, const WordVerdict& verdict, bool isUseHint)
 {
     WordController& row = *_words->Words().at(size_t(verdict.Row));
     // Letters that appear trigger the check for the end of the level. If the word has none left to appear, for example
     // after a restart, check when it lands. After a hint, UpdateOpenCharacter checks anyway.
-    const bool isEndToCheck = !isUseHint && !row.HasCharacterToShow();
+    const bool shouldCheckForEnd = !isUseHint && !row.HasCharacterToShow();
     _input->Lock(*this);
     try
     {
         word.AcceptWord(
-            row, {this, [text = verdict.Word, isEndToCheck](GameplayController& self)
+            row, {this, [text = verdict.Word, shouldCheckForEnd](GameplayController& self)
                   {
                       self.OnWordLanded(text);
-                      if (isEndToCheck)
+                      if (shouldCheckForEnd)
                           self.CheckForAllWordsGuessed();
                   }});
     }

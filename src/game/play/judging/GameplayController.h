@@ -48,7 +48,7 @@ private:
     // Applies the verdict to the level.
     void Commit(const WordVerdict& verdict);
     void Show(IWordController& word, const WordVerdict& verdict, bool isUseHint);
-    void BringLetters(IWordController& word, const WordVerdict& verdict, bool isUseHint);
+    void MoveLettersToBoard(IWordController& word, const WordVerdict& verdict, bool isUseHint);
     void OnWordLanded(const std::string& word);
     void CheckForAllWordsGuessed();
     void OnLevelClear();

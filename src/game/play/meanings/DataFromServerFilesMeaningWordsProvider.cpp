@@ -54,7 +54,7 @@ void DataFromServerFilesMeaningWordsProvider::RefreshUrl(std::string url)
 Task<std::optional<MeaningWordData>> DataFromServerFilesMeaningWordsProvider::GetMeaningWordAsync(
     RequestWordData request, CancelToken token)
 {
-    const std::string address = AddressOf(request);
+    const std::string address = BuildUrl(request);
     const std::string word = ToLower(request.Word);
     if (const std::string language = ToLower(request.Language); language != _language)
     {
@@ -76,7 +76,7 @@ Task<std::optional<MeaningWordData>> DataFromServerFilesMeaningWordsProvider::Ge
     co_return meaning;
 }
 
-std::string DataFromServerFilesMeaningWordsProvider::AddressOf(const RequestWordData& request) const
+std::string DataFromServerFilesMeaningWordsProvider::BuildUrl(const RequestWordData& request) const
 {
     if (_url.empty())
         throw InvalidState("Url cannot be null or empty.");

@@ -22,7 +22,7 @@ public:
     Task<std::optional<MeaningWordData>> GetMeaningWordAsync(RequestWordData request, CancelToken token) override;
 
 private:
-    std::string AddressOf(const RequestWordData& request) const;
+    std::string BuildUrl(const RequestWordData& request) const;
 
     HttpClient& _web;
     const LocalMeaningsHost& _local;

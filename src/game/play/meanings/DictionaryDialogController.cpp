@@ -22,8 +22,8 @@ DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 void DictionaryDialogController::SetupDialog(GameType gameType)
 {
     std::vector<FoundWord> words = _settings->LastWordsFound();
-    if (const auto tooMany = std::ssize(words) - std::max(_config->ShowLastFoundWordCount(), 0); tooMany > 0)
-        words.erase(words.begin(), words.begin() + tooMany);
+    if (const auto excess = std::ssize(words) - std::max(_config->ShowLastFoundWordCount(), 0); excess > 0)
+        words.erase(words.begin(), words.begin() + excess);
     Node& content = _list->Content();
     while (content.Children().size() > words.size())
         content.Children().back()->Destroy();

@@ -8,9 +8,9 @@
 namespace
 {
 // Lets the next look-up begin, however this one ends.
-struct Turn
+struct ScopedLookUp
 {
-    ~Turn() { End.SetResult(); }
+    ~ScopedLookUp() { End.SetResult(); }
     const CompletionSource<> End;
 };
 
@@ -57,14 +57,14 @@ void MeaningWordsService::AddError(ResponseWordData& response, const std::string
 
 Task<ResponseWordData> MeaningWordsService::GetMeaningWordAsync(RequestWordData request, CancelToken token)
 {
-    const Turn turn;
-    const Task<> previous = std::exchange(_lastTurn, turn.End.GetTask());
+    const ScopedLookUp lookUp;
+    const Task<> previous = std::exchange(_lastLookUp, lookUp.End.GetTask());
     co_await previous;
     token.ThrowIfCancelled();
-    co_return co_await Ask(std::move(request), token);
+    co_return co_await AskProviders(std::move(request), token);
 }
 
-Task<ResponseWordData> MeaningWordsService::Ask(RequestWordData request, CancelToken token)
+Task<ResponseWordData> MeaningWordsService::AskProviders(RequestWordData request, CancelToken token)
 {
     ResponseWordData response;
     if (const std::string fault = FaultOf(request); !fault.empty())

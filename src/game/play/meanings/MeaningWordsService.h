@@ -27,9 +27,9 @@ public:
 private:
     void AddProviders(const std::vector<IMeaningWordsProvider*>& providers);
     void AddError(ResponseWordData& response, const std::string& message) const;
-    Task<ResponseWordData> Ask(RequestWordData request, CancelToken token);
+    Task<ResponseWordData> AskProviders(RequestWordData request, CancelToken token);
 
     std::vector<IMeaningWordsProvider*> _providers;
     Callback<std::string> _errorHandler;
-    Task<> _lastTurn = Task<>::From();
+    Task<> _lastLookUp = Task<>::From();
 };

@@ -84,7 +84,7 @@ Task<> WordDescriptionDialogController::Load(RequestWordData request, CancelToke
         const ResponseWordData response = co_await _meanings->GetMeaningWordAsync(request, token);
         for (const std::string& error : response.Errors)
             Dbg::LogWarning("[MeaningWords] '" + request.Word + "':", error);
-        result = Judge(response);
+        result = ToResult(response);
     }
     catch (const TaskCancelled&)
     {
@@ -97,7 +97,7 @@ Task<> WordDescriptionDialogController::Load(RequestWordData request, CancelToke
         SetResult(result);
 }
 
-WordDescriptionDialogController::Result WordDescriptionDialogController::Judge(const ResponseWordData& response)
+WordDescriptionDialogController::Result WordDescriptionDialogController::ToResult(const ResponseWordData& response)
 {
     if (response.Meaning)
         return {State::Meaning, WordsMeaningDialogState::WordDefinition, response.Meaning->Descriptions.front()};

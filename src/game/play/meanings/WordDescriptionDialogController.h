@@ -50,7 +50,7 @@ private:
     };
 
     Task<> Load(RequestWordData request, CancelToken token);
-    static Result Judge(const ResponseWordData& response);
+    static Result ToResult(const ResponseWordData& response);
     // Shows the result as soon as the dialog has finished opening.
     void SetResult(Result result);
     void ShowResult();

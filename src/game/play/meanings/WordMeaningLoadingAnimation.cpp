@@ -12,7 +12,7 @@ constexpr float LoupePeriod = 1;
 constexpr Vec2 LoupeStart{36, 0};
 constexpr int MaxDots = 3;
 constexpr float DotInterval = 0.5f;
-constexpr float DotsTurn = 6.2831853f;
+constexpr float LoupeFullTurn = 6.2831853f;
 }
 
 WordMeaningLoadingAnimation& WordMeaningLoadingAnimation::Build(Node& parent)
@@ -44,7 +44,7 @@ void WordMeaningLoadingAnimation::OnUpdate(float seconds)
 
 void WordMeaningLoadingAnimation::Apply()
 {
-    const float angle = _time / LoupePeriod * DotsTurn;
+    const float angle = _time / LoupePeriod * LoupeFullTurn;
     _loupe->SetPosition(LoupeStart + Vec2{std::sin(angle), std::cos(angle) - 1} * LoupeRadius);
     const int dots = int(_time / DotInterval) % (MaxDots + 1);
     _text->SetText(_baseText + std::string(size_t(dots), '.'));

@@ -24,7 +24,7 @@ AdBannerPanel& AdBannerPanel::Build(Node& layout)
 void AdBannerPanel::Construct(LevelEvents& events)
 {
     _ads->Banner().OnVisibleChanged.Add(this, &AdBannerPanel::OnBannerVisibleChanged);
-    events.OnLevelStart.Add(this, &AdBannerPanel::MakeRoom);
+    events.OnLevelStart.Add(this, &AdBannerPanel::UpdateReservedSpace);
 }
 
 // A banner may come at any time: then the panel glides to its new place.
@@ -32,33 +32,33 @@ void AdBannerPanel::OnBannerVisibleChanged(bool isVisible)
 {
     if (!isVisible)
         return;
-    const bool hadRoom = _hasRoom;
-    MakeRoom();
-    if (hadRoom)
+    const bool wasReserved = _isSpaceReserved;
+    UpdateReservedSpace();
+    if (wasReserved)
         return;
-    ShowRoom(0);
-    _gliding = Tween::Value(this, 0, 1, GlideSeconds, &AdBannerPanel::ShowRoom).SetEase(Ease::OutCubic);
+    SetReservedSpace(0);
+    _gliding = Tween::Value(this, 0, 1, GlideSeconds, &AdBannerPanel::SetReservedSpace).SetEase(Ease::OutCubic);
 }
 
-void AdBannerPanel::MakeRoom()
+void AdBannerPanel::UpdateReservedSpace()
 {
     const bool isVisible = _ads->Banner().IsVisible();
-    if (!std::exchange(_hasRoom, isVisible) && !isVisible)
+    if (!std::exchange(_isSpaceReserved, isVisible) && !isVisible)
         return;
     _gliding.Kill();
     _shrinksPanel = false;
-    ShowRoom(isVisible ? 1 : 0);
+    SetReservedSpace(isVisible ? 1 : 0);
     _shrinksPanel = isVisible && _board->CellSize().Y < MinCellSize;
     if (_shrinksPanel)
-        ShowRoom(1);
+        SetReservedSpace(1);
 }
 
-void AdBannerPanel::ShowRoom(float part)
+void AdBannerPanel::SetReservedSpace(float fraction)
 {
-    Find<LayoutElement>()->SetMinHeight(Height * part);
-    _panel->SetShrinking(_shrinksPanel ? part : 0);
+    Find<LayoutElement>()->SetMinHeight(Height * fraction);
+    _panel->SetShrinkFraction(_shrinksPanel ? fraction : 0);
     GetNode().GetScene().Layout(*GetNode().Parent());
     // The shore stays on the upper edge of the panel.
-    const float rise = Height * part + _panel->GetNode().Size().Y - ControlPanel::DesignHeight;
+    const float rise = Height * fraction + _panel->GetNode().Size().Y - ControlPanel::DesignHeight;
     _scenery->GetNode().SetPlace(Place::Fill(0, 0, 0, rise));
 }

@@ -22,14 +22,14 @@ public:
 
 private:
     void OnBannerVisibleChanged(bool isVisible);
-    void MakeRoom();
-    void ShowRoom(float part);
+    void UpdateReservedSpace();
+    void SetReservedSpace(float fraction);
 
     Service<AdsController> _ads;
     Service<ControlPanel> _panel;
     Service<WordsBoardController> _board;
     Service<LevelScenery> _scenery;
     Tween _gliding;
-    bool _hasRoom = false;
+    bool _isSpaceReserved = false;
     bool _shrinksPanel = false;
 };

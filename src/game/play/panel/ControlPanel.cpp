@@ -37,12 +37,12 @@ void ControlPanel::SetCategory(DeviceCategory category)
 
 void ControlPanel::UpdateLayoutElement()
 {
-    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(_category)] * std::lerp(1.f, ShrunkScale, _shrinking));
+    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(_category)] * std::lerp(1.f, ShrunkScale, _shrinkFraction));
 }
 
-void ControlPanel::SetShrinking(float part)
+void ControlPanel::SetShrinkFraction(float fraction)
 {
-    _shrinking = part;
+    _shrinkFraction = fraction;
     UpdateMinHeight();
 }
 

@@ -25,7 +25,7 @@ public:
     Event<DeviceCategory> OnDeviceCategoryChanged;
 
     // Shrinks the panel to leave more room for the board: 0 is the full height, 1 the smallest.
-    void SetShrinking(float part);
+    void SetShrinkFraction(float fraction);
 
     void OnCreate() override { UpdateMinHeight(); }
     void OnResize() override;
@@ -38,5 +38,5 @@ private:
     Service<const Device> _device;
     Ref<Node> _content;
     DeviceCategory _category = DeviceCategory::Phone;
-    float _shrinking = 0;
+    float _shrinkFraction = 0;
 };

@@ -16,12 +16,12 @@ constexpr float TextGap = 16;
 // From the middle of the screen.
 constexpr float RingStart = -228;
 constexpr float TextStart = -124;
-constexpr float TextStartBesideOwnRing = -92;
+constexpr float TextStartWithoutRing = -92;
 constexpr float TitleTop = 74;
-constexpr float LoneTitleTop = 94;
+constexpr float TitleTopWithoutSubtitle = 94;
 // How far the texts may shrink, relative to their full size.
-constexpr float SmallestTitle = 0.8f;
-constexpr float SmallestSubtitle = 0.75f;
+constexpr float MinTitleScale = 0.8f;
+constexpr float MinSubtitleScale = 0.75f;
 
 // The place next to the ring. OnArrange sets the final width.
 Place TextPlace(float height, float top)
@@ -58,9 +58,9 @@ GameHeader& GameHeader::Build(Node& parent)
 void GameHeader::OnArrange()
 {
     const float end = GetNode().Size().X / 2 - TextGap - _coins->Size().X - EdgeMargin;
-    const bool hasRoom = SmallestTitle * _title->PreferredSize().X <= end - TextStart;
+    const bool hasRoom = MinTitleScale * _title->PreferredSize().X <= end - TextStart;
     _ring->GetNode().SetOpacity(hasRoom ? 1 : 0);
-    const float start = !_ring->GetNode().IsActive() ? TextStartBesideOwnRing : hasRoom ? TextStart : RingStart;
+    const float start = !_ring->GetNode().IsActive() ? TextStartWithoutRing : hasRoom ? TextStart : RingStart;
     for (const auto& label : {_title, _subtitle})
     {
         label->GetNode().SetPosition({start, label->GetNode().Position().Y});
@@ -68,9 +68,9 @@ void GameHeader::OnArrange()
     }
 
     // Hide the second line if it would be too small to read, and centre the title instead.
-    const bool isLegible = _subtitle->Layout().Size >= _subtitle->Style().Size * SmallestSubtitle;
+    const bool isLegible = _subtitle->Layout().Size >= _subtitle->Style().Size * MinSubtitleScale;
     _subtitle->GetNode().SetOpacity(isLegible ? 1 : 0);
-    _title->GetNode().SetPosition({start, isLegible ? -TitleTop : -LoneTitleTop});
+    _title->GetNode().SetPosition({start, isLegible ? -TitleTop : -TitleTopWithoutSubtitle});
 }
 
 void GameHeader::Construct(LevelEvents& events)
@@ -82,10 +82,10 @@ void GameHeader::OnLevelStart(LevelInfo* level)
 {
     // No coins are on their way to the counter any more, so show the actual balance.
     _coins->Find<CoinCountView>()->Validate();
-    const bool isDeep = level->IsCrossword();
-    _title->SetColor(isDeep ? Colors::White : Colors::Ink);
-    _subtitle->SetColor(isDeep ? Colors::White : Colors::TextOnSky);
-    _ring->SetLook(isDeep ? RingKind::SmallDeep : RingKind::Small, isDeep ? Colors::RingDive : Colors::Kelp);
+    const bool isDive = level->IsCrossword();
+    _title->SetColor(isDive ? Colors::White : Colors::Ink);
+    _subtitle->SetColor(isDive ? Colors::White : Colors::TextOnSky);
+    _ring->SetLook(isDive ? RingKind::SmallDeep : RingKind::Small, isDive ? Colors::RingDive : Colors::Kelp);
 }
 
 void GameHeader::ShowMainLevel(const LevelInfo& level)
@@ -105,7 +105,7 @@ void GameHeader::Show(Phrase title, Phrase subtitle, std::string picture, float 
     SetRingShown(true);
 }
 
-void GameHeader::ShowBesideOwnRing(Phrase title, Phrase subtitle)
+void GameHeader::ShowWithoutRing(Phrase title, Phrase subtitle)
 {
     SetText(*_title, std::move(title));
     SetText(*_subtitle, std::move(subtitle));

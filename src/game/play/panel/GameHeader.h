@@ -23,7 +23,7 @@ public:
     // progress, from 0 to 1, fills the ring around the picture.
     void Show(Phrase title, Phrase subtitle, std::string picture, float progress);
     // For a mode that has its own, larger ring.
-    void ShowBesideOwnRing(Phrase title, Phrase subtitle);
+    void ShowWithoutRing(Phrase title, Phrase subtitle);
 
 private:
     // Chooses dark texts on the sky and white ones in deep water.

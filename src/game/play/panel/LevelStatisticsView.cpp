@@ -62,7 +62,7 @@ void LevelStatisticsView::Hide()
 void LevelStatisticsView::OnUpdate(float seconds)
 {
     const bool isPlaceFree =
-        !_nextWord->HasTiles() && !_combo->IsPlaying() && !_dialogs->GetDialog<NotificationDialog>();
+        !_selectedWord->HasTiles() && !_combo->IsPlaying() && !_dialogs->GetDialog<NotificationDialog>();
     const bool isShown = isPlaceFree && (_isUnlocked || _isInstruction);
     const float opacity = GetNode().Opacity() + (isShown ? seconds : -seconds) / StatisticsFadeSeconds;
     GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));

@@ -30,7 +30,7 @@ private:
     void Hide();
 
     Service<const GameLevelController> _levels;
-    Service<const SelectedWordController> _nextWord;
+    Service<const SelectedWordController> _selectedWord;
     Service<const ComboNotificationView> _combo;
     Service<const DialogsManager> _dialogs;
     Ref<Label> _label;

@@ -64,7 +64,7 @@ void LevelScenery::Construct(LevelEvents* events)
     if (!events || !_levels)
         return;
     events->OnLevelStart.Add(this, &LevelScenery::OnLevelStart);
-    _levels->OnGameAhead.Add(this, &LevelScenery::Show);
+    _levels->OnGameOpening.Add(this, &LevelScenery::Show);
 }
 
 void LevelScenery::OnLevelStart()

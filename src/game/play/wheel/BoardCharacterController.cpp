@@ -32,7 +32,7 @@ BoardCharacterController& BoardCharacterController::Build(Node& parent)
 {
     Node& node = parent.AddNode("Letter", Place::Center({180, 180}));
     auto& letter = node.Add<BoardCharacterController>();
-    letter._stone = FadingImage::AddTo(node, IdlePicture);
+    letter._pebble = FadingImage::AddTo(node, IdlePicture);
     letter._text = AddLabel(node, Place::Fill(), Style::PebbleLetter(90));
     return letter;
 }
@@ -56,7 +56,7 @@ void BoardCharacterController::PlaySelectAnimation()
 {
     Tweens::Kill(this);
     GetNode().SetScale(_startScale);
-    _stone->FadeTo("panels/pebble-selected", BoardCharacterConfig::ColorDuration);
+    _pebble->FadeTo("panels/pebble-selected", BoardCharacterConfig::ColorDuration);
     Tween::Scale(this, _startScale + BoardCharacterConfig::DeltaScale, BoardCharacterConfig::ScaleDuration);
     // Change the colour halfway through the fade, so that the letter stays legible.
     Tween::Color(_text, Colors::White, 0).SetDelay(BoardCharacterConfig::ColorDuration / 2).SetTag(this);
@@ -66,8 +66,8 @@ void BoardCharacterController::PlayUnselectAnimation(LetterState result)
 {
     Tweens::Kill(this);
     GetNode().SetScale(_startScale + BoardCharacterConfig::DeltaScale);
-    _stone->Show(PebblePicture(result));
-    _stone->FadeTo(IdlePicture, BoardCharacterConfig::ColorDuration);
+    _pebble->Show(PebblePicture(result));
+    _pebble->FadeTo(IdlePicture, BoardCharacterConfig::ColorDuration);
     Tween::Scale(this, _startScale, BoardCharacterConfig::ScaleDuration);
     Tween::Color(_text, Colors::Ink, 0).SetDelay(BoardCharacterConfig::ColorDuration / 2).SetTag(this);
 }
@@ -76,6 +76,6 @@ void BoardCharacterController::OnReset()
 {
     Tweens::Kill(this);
     GetNode().SetScale(1);
-    _stone->Show(IdlePicture);
+    _pebble->Show(IdlePicture);
     _text->SetColor(Colors::Ink);
 }

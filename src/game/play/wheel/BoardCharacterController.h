@@ -39,6 +39,6 @@ public:
 private:
     std::string _character;
     float _startScale = 1;
-    Ref<FadingImage> _stone;
+    Ref<FadingImage> _pebble;
     Ref<Label> _text;
 };

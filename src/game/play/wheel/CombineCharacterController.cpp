@@ -74,13 +74,13 @@ void CombineCharacterController::Setup(LevelInfo& level)
     OnBack();
     Tweens::Kill(this);
     _level = level;
-    const bool isDeep = level.IsCrossword();
-    _water->SetPicture(isDeep ? "scenes/pool-deep" : "scenes/pool");
-    _path->SetDeep(isDeep);
+    const bool isDive = level.IsCrossword();
+    _water->SetPicture(isDive ? "scenes/pool-deep" : "scenes/pool");
+    _path->SetDiveLook(isDive);
     PlaceLetters(level.Characters);
     for (size_t i = 0; i < _boardCharacter.size(); ++i)
         _boardCharacter[i]->PlayAppearAnimation(AppearDelay + AppearInterval * float(i));
-    _field->Forget();
+    _field->IgnorePendingSwipe();
     _tracker->ResetData();
     _tracker->CacheWords(level.Words);
     _tracker->CachePatternSize(int(_boardCharacter.size()));

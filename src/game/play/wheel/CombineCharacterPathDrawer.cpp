@@ -13,14 +13,14 @@ constexpr float ShadowDepth = 8;
 constexpr int NumberOfPoints = 20;
 
 // A cubic curve; both ends are among the points.
-void AddPart(std::vector<Vec2>& line, Vec2 from, Vec2 leave, Vec2 arrive, Vec2 to, int count)
+void AddPart(std::vector<Vec2>& line, Vec2 from, Vec2 startControl, Vec2 endControl, Vec2 to, int count)
 {
     for (int i = 0; i < count; ++i)
     {
         const float t = float(i) / float(count - 1);
         const float rest = 1 - t;
         line.push_back(
-            from * (rest * rest * rest) + leave * (3 * rest * rest * t) + arrive * (3 * rest * t * t) +
+            from * (rest * rest * rest) + startControl * (3 * rest * rest * t) + endControl * (3 * rest * t * t) +
             to * (t * t * t));
     }
 }
@@ -32,15 +32,15 @@ std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int pointsPerPart)
     if (points.size() < 2)
         return line;
     line.reserve((points.size() - 1) * size_t(pointsPerPart));
-    Vec2 leave = points[0];
+    Vec2 startControl = points[0];
     for (size_t i = 0; i + 2 < points.size(); ++i)
     {
         // At each letter the curve runs parallel to the line from the previous letter to the next one.
         const Vec2 bend = (points[i + 2] - points[i]) * 0.2f;
-        AddPart(line, points[i], leave, points[i + 1] - bend, points[i + 1], pointsPerPart);
-        leave = points[i + 1] + bend;
+        AddPart(line, points[i], startControl, points[i + 1] - bend, points[i + 1], pointsPerPart);
+        startControl = points[i + 1] + bend;
     }
-    AddPart(line, points[points.size() - 2], leave, points.back(), points.back(), pointsPerPart);
+    AddPart(line, points[points.size() - 2], startControl, points.back(), points.back(), pointsPerPart);
     return line;
 }
 
@@ -53,18 +53,18 @@ CombineCharacterPathDrawer& CombineCharacterPathDrawer::Build(Node& parent)
     path._shadow->SetWidth(ShadowWidth);
     path._line = node.AddNode("Line").Add<LineView>();
     path._line->SetWidth(Width);
-    path.SetDeep(false);
+    path.SetDiveLook(false);
     path.ClearPath();
     return path;
 }
 
-void CombineCharacterPathDrawer::SetDeep(bool isDeep)
+void CombineCharacterPathDrawer::SetDiveLook(bool isDive)
 {
-    const Color line = isDeep ? Colors::PathDeep : Colors::Path;
-    const Color shadow = isDeep ? Colors::PathDeepShadow : Colors::PathShadow;
+    const Color line = isDive ? Colors::PathDeep : Colors::Path;
+    const Color shadow = isDive ? Colors::PathDeepShadow : Colors::PathShadow;
     _line->SetColors(line, line);
     _shadow->SetColors(shadow, shadow);
-    _light->SetAlpha(isDeep ? 0.5f : 1);
+    _light->SetAlpha(isDive ? 0.5f : 1);
 }
 
 void CombineCharacterPathDrawer::UpdatePath(std::vector<Vec2> letters, Vec2 pointer)

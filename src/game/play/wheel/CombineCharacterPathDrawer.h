@@ -18,7 +18,7 @@ public:
     static CombineCharacterPathDrawer& Build(Node& parent);
 
     // Chooses the colours for the dark water of crosswords.
-    void SetDeep(bool isDeep);
+    void SetDiveLook(bool isDive);
     // World positions, in the order of the chain.
     void UpdatePath(std::vector<Vec2> letters, Vec2 pointer);
     void ClearPath();

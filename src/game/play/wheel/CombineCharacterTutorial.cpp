@@ -20,7 +20,7 @@ constexpr float GuideWidth = 20;
 constexpr float DotStep = 36;
 constexpr float GuideFadeSeconds = 0.2f;
 // The part of a step in which the hand fades in at the first letter, and out at the last one.
-constexpr float Rest = 0.5f;
+constexpr float FadeSteps = 0.5f;
 }
 
 CombineCharacterPathDrawerTutorial& CombineCharacterPathDrawerTutorial::Build(Node& parent)
@@ -96,22 +96,22 @@ void CombineCharacterTutorial::ShowTutorial(const std::vector<Vec2>& path)
         GetNode().SetWorldPosition(point);
         _path.push_back(GetNode().Position());
     }
-    Point(-Rest);
+    MoveHand(-FadeSteps);
     const float last = float(path.size() - 1);
     Tween::Value(
-        this, -Rest, last + Rest, BoardTutorialConfig::StepDuration * (last + 2 * Rest),
-        &CombineCharacterTutorial::Point)
+        this, -FadeSteps, last + FadeSteps, BoardTutorialConfig::StepDuration * (last + 2 * FadeSteps),
+        &CombineCharacterTutorial::MoveHand)
         .SetEase(BoardTutorialConfig::MoveEase)
         .SetLoops(-1);
 }
 
-void CombineCharacterTutorial::Point(float progress)
+void CombineCharacterTutorial::MoveHand(float progress)
 {
     const float last = float(_path.size() - 1);
     const float place = std::clamp(progress, 0.f, last);
     const size_t step = std::min(size_t(place), _path.size() - 2);
     GetNode().SetPosition(Lerp(_path[step], _path[step + 1], place - float(step)));
-    GetNode().SetOpacity(std::min(1.f, 3 * (1 - std::abs(progress - place) / Rest)));
+    GetNode().SetOpacity(std::min(1.f, 3 * (1 - std::abs(progress - place) / FadeSteps)));
 }
 
 void CombineCharacterTutorial::HideTutorial()

@@ -37,7 +37,7 @@ public:
 
 private:
     // Moves the hand along the path: 0 is the first point, 1 the second, and so on. The hand fades beyond both ends.
-    void Point(float progress);
+    void MoveHand(float progress);
 
     // Relative to the parent, which may move or grow during the animation.
     std::vector<Vec2> _path;

@@ -8,8 +8,8 @@
 namespace
 {
 constexpr float Seconds = 0.5f;
-constexpr float Growth = 1.35f;
-constexpr float Strength = 0.6f;
+constexpr float RingEndScale = 1.35f;
+constexpr float RingAlpha = 0.6f;
 }
 
 WaterRings& WaterRings::Build(Node& parent)
@@ -34,7 +34,7 @@ void WaterRings::Spread(Vec2 position, float size)
     node.SetWorldPosition(position);
     node.SetSize({size, size});
     node.SetScale(1);
-    ring->SetAlpha(Strength);
-    Tween::Scale(ring, Growth, Seconds);
+    ring->SetAlpha(RingAlpha);
+    Tween::Scale(ring, RingEndScale, Seconds);
     Tween::Alpha(ring, 0, Seconds).OnComplete(&node, [](Node& self) { self.SetActive(false); });
 }

@@ -20,7 +20,7 @@ struct SelectedWordCharacterConfig
 };
 
 // Raises the letter a little, because the lower edge of a tile is darker.
-constexpr float TileLip = 0.05f;
+constexpr float TileLetterLift = 0.05f;
 
 const std::string TilePicture = SlotPicture(LetterState::Letter);
 
@@ -36,7 +36,7 @@ SelectedWordCharacterController& SelectedWordCharacterController::Build(Node& pa
     Node& node = parent.AddNode("Tile", Place::Center({96, 96}));
     auto& tile = node.Add<SelectedWordCharacterController>();
     tile._tile = FadingImage::AddTo(node, TilePicture);
-    tile._text = AddLabel(node, Place::Stretch({0, TileLip}, {1, 1}), Style::SlotLetter(96));
+    tile._text = AddLabel(node, Place::Stretch({0, TileLetterLift}, {1, 1}), Style::SlotLetter(96));
     return tile;
 }
 

@@ -40,13 +40,13 @@ const std::vector<ProfileAvatar>& AvatarsService::GetAvatars(const UserProfile& 
 
     // The catalogue says what there is, the saved list what is bought.
     const std::vector<ProfileAvatar> saved = _repository.AllAvatars();
-    const int wornId = _catalog.GetAvatarData(userProfile.Avatar.Id).Id;
+    const int currentId = _catalog.GetAvatarData(userProfile.Avatar.Id).Id;
     std::vector<ProfileAvatar> avatars = _catalog.GetAsAvatars();
     for (ProfileAvatar& avatar : avatars)
     {
         if (const auto known = std::find(saved.begin(), saved.end(), avatar); known != saved.end())
             avatar.IsUnlocked |= known->IsUnlocked;
-        if (avatar.Id == wornId)
+        if (avatar.Id == currentId)
             avatar.OnBought();
         avatar.SetCost(_costs.GetCost(avatar));
     }

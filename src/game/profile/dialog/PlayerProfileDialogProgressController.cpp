@@ -5,7 +5,7 @@
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/progress/PlayerProgressFigures.h"
+#include "game/progress/PlayerStatistics.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/widgets/controls/Buttons.h"
@@ -16,7 +16,7 @@ namespace
 constexpr const char* ZeroCounterText = "-";
 constexpr const char* ProgressTextFormat = "{0}/{1}";
 
-using Figure = int (PlayerProgressFigures::*)() const;
+using Figure = int (PlayerStatistics::*)() const;
 
 struct CounterTile
 {
@@ -28,19 +28,19 @@ struct CounterTile
 };
 
 constexpr CounterTile CounterTiles[] = {
-    {"icons/cove", "Player.Profile.Counter.Levels", &PlayerProgressFigures::LevelsPassed},
-    {"items/compass", "Player.Profile.Counter.Packs", &PlayerProgressFigures::PacksCompleted},
-    {"icons/trophy", "Player.Profile.Counter.Rating", &PlayerProgressFigures::RatingScore},
-    {"icons/pebble", "Player.Profile.Counter.Words", &PlayerProgressFigures::WordsFound},
-    {"icons/bottle", "Player.Profile.Counter.BonusWords", &PlayerProgressFigures::BonusWordsFound},
-    {"icons/clock", "Player.Profile.Counter.DaysInWeek", &PlayerProgressFigures::DaysInWeekPlayed},
-    {"icons/fish", "Player.Profile.Counter.Fish", &PlayerProgressFigures::FishCollected},
-    {"icons/calendar", "Player.Profile.Counter.DailyLevels", &PlayerProgressFigures::DailyLevelsPassed},
-    {"icons/star", "Player.Profile.Counter.Stars", &PlayerProgressFigures::RuvuvovodStarsCollected},
-    {"icons/aquarium", "Player.Profile.Counter.Aquariums", &PlayerProgressFigures::AquariumsCompleted,
-     &PlayerProgressFigures::AquariumsCount},
-    {"icons/pearl", "Player.Profile.Counter.Collections", &PlayerProgressFigures::CollectionsCompleted,
-     &PlayerProgressFigures::CollectionsCount},
+    {"icons/cove", "Player.Profile.Counter.Levels", &PlayerStatistics::LevelsPassed},
+    {"items/compass", "Player.Profile.Counter.Packs", &PlayerStatistics::PacksCompleted},
+    {"icons/trophy", "Player.Profile.Counter.Rating", &PlayerStatistics::RatingScore},
+    {"icons/pebble", "Player.Profile.Counter.Words", &PlayerStatistics::WordsFound},
+    {"icons/bottle", "Player.Profile.Counter.BonusWords", &PlayerStatistics::BonusWordsFound},
+    {"icons/clock", "Player.Profile.Counter.DaysInWeek", &PlayerStatistics::DaysInWeekPlayed},
+    {"icons/fish", "Player.Profile.Counter.Fish", &PlayerStatistics::FishCollected},
+    {"icons/calendar", "Player.Profile.Counter.DailyLevels", &PlayerStatistics::DailyLevelsPassed},
+    {"icons/star", "Player.Profile.Counter.Stars", &PlayerStatistics::RuvuvovodStarsCollected},
+    {"icons/aquarium", "Player.Profile.Counter.Aquariums", &PlayerStatistics::AquariumsCompleted,
+     &PlayerStatistics::AquariumsCount},
+    {"icons/pearl", "Player.Profile.Counter.Collections", &PlayerStatistics::CollectionsCompleted,
+     &PlayerStatistics::CollectionsCount},
 };
 
 // Three tiles in each row; the last row has two wider ones.
@@ -89,9 +89,9 @@ void PlayerProfileDialogProgressController::UpdateInfo()
     for (size_t i = 0; i < _numbers.size(); ++i)
     {
         const CounterTile& counter = CounterTiles[i];
-        const int value = (_figures.Get()->*counter.Value)();
+        const int value = (_statistics.Get()->*counter.Value)();
         if (counter.Total)
-            UpdateProgressText(*_numbers[i], value, (_figures.Get()->*counter.Total)());
+            UpdateProgressText(*_numbers[i], value, (_statistics.Get()->*counter.Total)());
         else
             UpdateCounterText(*_numbers[i], value);
     }

@@ -9,7 +9,7 @@ class DialogsManager;
 class FirestoreSyncController;
 class InternetConnectionInfoService;
 class Label;
-class PlayerProgressFigures;
+class PlayerStatistics;
 
 // The lower part of the profile: eleven counters, and the button that turns the cloud save on or off.
 class PlayerProfileDialogProgressController : public Component
@@ -28,7 +28,7 @@ private:
     // Shows a notification if the device is offline.
     bool CheckInternetAvailability();
 
-    Service<const PlayerProgressFigures> _figures;
+    Service<const PlayerStatistics> _statistics;
     Service<const AccountPlayerSettings> _account;
     Service<DialogsManager> _dialogsManager;
     Service<FirestoreSyncController> _firestoreSyncController;

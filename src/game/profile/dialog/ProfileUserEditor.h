@@ -14,9 +14,9 @@ public:
         IValueSource<std::string>& nameSource, IValueSource<GenderType>& genderSource,
         IValueSource<ProfileAvatar>& profileAvatarSource)
     {
-        Follow(nameSource, &UserProfile::Name);
-        Follow(genderSource, &UserProfile::Gender);
-        Follow(profileAvatarSource, &UserProfile::Avatar);
+        BindField(nameSource, &UserProfile::Name);
+        BindField(genderSource, &UserProfile::Gender);
+        BindField(profileAvatarSource, &UserProfile::Avatar);
         return *this;
     }
     void SetupEditing(const UserProfile& profile) { _editingProfile = profile; }
@@ -25,7 +25,7 @@ public:
 
 private:
     template <class T>
-    void Follow(IValueSource<T>& source, T UserProfile::* field)
+    void BindField(IValueSource<T>& source, T UserProfile::* field)
     {
         source.OnValueChanged.Add(
             this,

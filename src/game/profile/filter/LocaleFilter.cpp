@@ -15,7 +15,7 @@ BadWordsLanguageGroup::BadWordsLanguageGroup(const BadWordLanguageGroupData& dat
 
 std::vector<std::string> BadWordsLanguageGroup::FindBadWords(std::u32string_view text, bool isFirst)
 {
-    Finds result;
+    FoundWords result;
     const std::u32string reduced = RemovedAllExpectedReplacementSymbols(text);
     ExcludeWordsFinder parts(reduced, _exclude);
     while (const auto part = parts.TryGetWordWithoutExclude())
@@ -33,7 +33,7 @@ std::u32string BadWordsLanguageGroup::RemovedAllExpectedReplacementSymbols(std::
 }
 
 // Without symbols the only variant is the text itself.
-void BadWordsLanguageGroup::FindBadWordsInTextVariants(bool isFirst, std::u32string_view text, Finds& result)
+void BadWordsLanguageGroup::FindBadWordsInTextVariants(bool isFirst, std::u32string_view text, FoundWords& result)
 {
     _symbols.Setup(text);
     while (const auto variant = _symbols.TryGetRestoredText())
@@ -44,7 +44,7 @@ void BadWordsLanguageGroup::FindBadWordsInTextVariants(bool isFirst, std::u32str
     }
 }
 
-void BadWordsLanguageGroup::FindBadWordsInRestoredText(bool isFirst, std::u32string_view text, Finds& result) const
+void BadWordsLanguageGroup::FindBadWordsInRestoredText(bool isFirst, std::u32string_view text, FoundWords& result) const
 {
     for (const std::u32string& badWord : _words)
     {
@@ -54,7 +54,8 @@ void BadWordsLanguageGroup::FindBadWordsInRestoredText(bool isFirst, std::u32str
     }
 }
 
-void BadWordsLanguageGroup::FindWord(bool isFirst, Finds& result, std::u32string_view badWord, std::u32string_view text)
+void BadWordsLanguageGroup::FindWord(
+    bool isFirst, FoundWords& result, std::u32string_view badWord, std::u32string_view text)
 {
     while (const auto match = RepeatTolerantSearch::TryFind(text, badWord))
     {

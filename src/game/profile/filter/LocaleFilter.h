@@ -48,12 +48,12 @@ public:
     std::vector<std::string> FindBadWords(std::u32string_view text, bool isFirst);
 
 private:
-    using Finds = std::vector<std::string>;
+    using FoundWords = std::vector<std::string>;
 
     std::u32string RemovedAllExpectedReplacementSymbols(std::u32string_view text) const;
-    void FindBadWordsInTextVariants(bool isFirst, std::u32string_view text, Finds& result);
-    void FindBadWordsInRestoredText(bool isFirst, std::u32string_view text, Finds& result) const;
-    static void FindWord(bool isFirst, Finds& result, std::u32string_view badWord, std::u32string_view text);
+    void FindBadWordsInTextVariants(bool isFirst, std::u32string_view text, FoundWords& result);
+    void FindBadWordsInRestoredText(bool isFirst, std::u32string_view text, FoundWords& result) const;
+    static void FindWord(bool isFirst, FoundWords& result, std::u32string_view badWord, std::u32string_view text);
 
     std::vector<std::u32string> _words;
     std::vector<std::u32string> _exclude;

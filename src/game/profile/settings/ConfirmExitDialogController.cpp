@@ -10,7 +10,7 @@ ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
     auto& dialog = AddDialog<ConfirmExitDialogController>(
         parent, {.Title = "Dialog.Exit.Title", .Height = 800, .ClosesOnBackgroundClick = false});
     dialog.CloseButtons().front()->OnClick.Add(
-        &dialog, [](ConfirmExitDialogController& self) { self._wayBack = "cross"; });
+        &dialog, [](ConfirmExitDialogController& self) { self._closedBy = "cross"; });
     Node& panel = dialog.Panel();
     AddEmblem(panel, 200, 216, "icons/cove");
     AddParagraph(panel, Place::Top({776, 156}, 424), "Dialog.Exit.Message");
@@ -26,7 +26,7 @@ ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
 
 void ConfirmExitDialogController::OnSetup()
 {
-    _wayBack = "back";
+    _closedBy = "back";
     _analytics->TrackAppExitDialogShowEvent("main_menu");
 }
 
@@ -41,12 +41,12 @@ void ConfirmExitDialogController::OnLeaveButtonClick()
 
 void ConfirmExitDialogController::OnStayButtonClick()
 {
-    _wayBack = "button";
+    _closedBy = "button";
     CloseDialog();
 }
 
 void ConfirmExitDialogController::CloseDialogByManager(Callback<> onComplete)
 {
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
-    _analytics->TrackAppExitDialogActionEvent(_wayBack);
+    _analytics->TrackAppExitDialogActionEvent(_closedBy);
 }

@@ -26,6 +26,6 @@ private:
     Ref<Button> _leaveButton;
     Ref<Button> _stayButton;
     // How the player has returned to the game, for the report.
-    std::string _wayBack;
+    std::string _closedBy;
     bool _isQuiting = false;
 };

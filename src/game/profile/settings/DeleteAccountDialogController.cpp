@@ -44,21 +44,21 @@ void DeleteAccountDialogController::OnSetup()
     SetText(*_infoText, {"Dialog.DeleteAccount.Info", _deleteText});
     _inputField->SetText("");
     _inputField->Find<FieldLook>()->SetHint("Dialog.DeleteAccount.Hint");
-    SetRightText(false);
+    SetTextCorrect(false);
     _isCancelClicked = false;
     _analytics->TrackEventAccountDeleteDialogOpen();
 }
 
-void DeleteAccountDialogController::SetRightText(bool isRight)
+void DeleteAccountDialogController::SetTextCorrect(bool isCorrect)
 {
-    _isRightText = isRight;
-    _warningText->SetActive(isRight);
-    _confirmDeleteAccountButton->Find<ButtonLook>()->SetLooksDisabled(!isRight);
+    _isRightText = isCorrect;
+    _warningText->SetActive(isCorrect);
+    _confirmDeleteAccountButton->Find<ButtonLook>()->SetLooksDisabled(!isCorrect);
 }
 
 void DeleteAccountDialogController::OnEndEdit()
 {
-    SetRightText(TrimWhiteSpace(_inputField->Text()) == _deleteText);
+    SetTextCorrect(TrimWhiteSpace(_inputField->Text()) == _deleteText);
     _analytics->TrackEventAccountDeleteDialogTextInput();
 }
 

@@ -23,7 +23,7 @@ protected:
     void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
-    void SetRightText(bool isRight);
+    void SetTextCorrect(bool isCorrect);
     void OnEndEdit();
     void OnCancelButtonClick();
     void OnDeleteAccountClick();

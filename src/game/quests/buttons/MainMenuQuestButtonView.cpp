@@ -12,12 +12,12 @@
 MainMenuQuestButtonView& MainMenuQuestButtonView::AddTo(MenuColumns& menu)
 {
     const MenuButton button = menu.AddMenuButton(MenuPlace::Quests, "icons/quests", "MainMenu.Quests");
-    Node& root = button.Round.GetNode();
+    Node& root = button.RoundButton.GetNode();
     root.SetName("QuestsButton");
     root.SetActive(false);
     auto& view = root.Add<MainMenuQuestButtonView>();
     view._badge = AddBadge(root, "");
-    button.Round.OnClick.Add(
+    button.RoundButton.OnClick.Add(
         &view, [](MainMenuQuestButtonView& self) { self._dialogs->ShowDialog<QuestsDialogController>(); });
     root.Add<ElementUnLocker>(UnLockElementType::Quests, view, UnLockerUpdateEvent::OnMainMenuEnable);
     return view;

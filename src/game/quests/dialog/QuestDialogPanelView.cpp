@@ -33,8 +33,8 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
 {
     Node& row = panel.GetNode();
     row.SetPlace(Place::Top({856, RowHeight}));
-    panel._ground = AddImage(row, Place::Fill(-20, 0, -20, 0), "panels/plain", Colors::Paper).GetNode();
-    panel._ground->SetActive(false);
+    panel._highlight = AddImage(row, Place::Fill(-20, 0, -20, 0), "panels/plain", Colors::Paper).GetNode();
+    panel._highlight->SetActive(false);
     AddColorRect(row, Place::BottomRow(2, 0, TextLeft), Colors::Divider);
     panel._iconBackgroundImage = AddImage(row, Place::Left({104, 104}), "panels/plain");
     panel._iconForegroundImage =
@@ -114,7 +114,7 @@ void QuestDialogPanelView::ShowStoredState()
 {
     SetupProgressPanel();
     ShowState(_settings->GetState(_quest->QuestId));
-    SetAppearance(1);
+    SetPartsVisibility(1);
 }
 
 void QuestDialogPanelView::ShowState(QuestStateType state)
@@ -135,18 +135,18 @@ void QuestDialogPanelView::ShowState(QuestStateType state)
     _iconForegroundImage->SetGrey(isFailed);
 }
 
-void QuestDialogPanelView::SetAppearance(float part)
+void QuestDialogPanelView::SetPartsVisibility(float visibility)
 {
     for (Node* node : PartsOf(_state))
-        node->SetOpacity(part);
-    _descriptionText->GetNode().SetOpacity(part);
-    _completeIcon->SetScale(part);
+        node->SetOpacity(visibility);
+    _descriptionText->GetNode().SetOpacity(visibility);
+    _completeIcon->SetScale(visibility);
 }
 
 Sequence QuestDialogPanelView::SwitchState(QuestStateType state)
 {
     Sequence sequence;
-    return sequence.Append(Tween::Value(this, 1.f, 0.f, LookFadeSeconds, &QuestDialogPanelView::SetAppearance))
+    return sequence.Append(Tween::Value(this, 1.f, 0.f, LookFadeSeconds, &QuestDialogPanelView::SetPartsVisibility))
         .AppendCallback(
             this,
             [state](QuestDialogPanelView& self)
@@ -155,17 +155,17 @@ Sequence QuestDialogPanelView::SwitchState(QuestStateType state)
                     self.ShowState(state);
                 else
                     self.ShowStoredState();
-                self.SetAppearance(0);
+                self.SetPartsVisibility(0);
             })
-        .Append(Tween::Value(this, 0.f, 1.f, LookFadeSeconds, &QuestDialogPanelView::SetAppearance));
+        .Append(Tween::Value(this, 0.f, 1.f, LookFadeSeconds, &QuestDialogPanelView::SetPartsVisibility));
 }
 
-void QuestDialogPanelView::PlayTaken(bool goesOn)
+void QuestDialogPanelView::PlayRewardTaken(bool hasNextTarget)
 {
     SetButtonsInteractable(false);
     Sequence sequence;
     sequence.Insert(SecondsUntilDone, SwitchState(QuestStateType::Complete)).SetTag(this);
-    if (goesOn)
+    if (hasNextTarget)
         sequence.Insert(SecondsUntilNextTarget, SwitchState(QuestStateType::InProgress));
     sequence.AppendCallback(this, [](QuestDialogPanelView& self) { self.SetButtonsInteractable(true); });
 }
@@ -187,10 +187,10 @@ void QuestDialogPanelView::SetButtonsInteractable(bool areInteractable)
     _clickableButton->GetNode().SetTouchable(areInteractable);
 }
 
-void QuestDialogPanelView::SetLifted(bool isLifted)
+void QuestDialogPanelView::SetHighlighted(bool isHighlighted)
 {
-    _ground->SetActive(isLifted);
-    if (isLifted)
+    _highlight->SetActive(isHighlighted);
+    if (isHighlighted)
         GetNode().SetLayer(Layer::Dialog, 1);
     else
         GetNode().ClearLayer();
@@ -199,7 +199,7 @@ void QuestDialogPanelView::SetLifted(bool isLifted)
 void QuestDialogPanelView::OnReset()
 {
     Tweens::Kill(this);
-    SetLifted(false);
+    SetHighlighted(false);
     OnTakeRewardClicked.Clear();
     if (const auto quest = std::exchange(_quest, nullptr))
         quest->OnStateUpdated.Remove(this, &QuestDialogPanelView::ShowStoredState);

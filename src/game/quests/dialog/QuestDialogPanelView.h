@@ -27,9 +27,9 @@ public:
     Vec2 SpawnRewardPosition() const { return _takeButton->GetNode().WorldCenter(); }
 
     // Call it after the reward was collected. The row shows that the quest is done and, if it goes on, its next target.
-    void PlayTaken(bool goesOn);
-    // A lifted row is drawn above the layer that dims the dialog.
-    void SetLifted(bool isLifted);
+    void PlayRewardTaken(bool hasNextTarget);
+    // A highlighted row is drawn above the layer that dims the dialog.
+    void SetHighlighted(bool isHighlighted);
 
     void OnReset() override;
 
@@ -49,7 +49,7 @@ private:
     void SetupProgressPanel();
     void ShowStoredState();
     void ShowState(QuestStateType state);
-    void SetAppearance(float part);
+    void SetPartsVisibility(float visibility);
     Sequence SwitchState(QuestStateType state);
     void OnClickAction();
     void SetButtonsInteractable(bool areInteractable);
@@ -57,7 +57,7 @@ private:
     Service<const QuestsPlayerSettings> _settings;
     QuestsGameConfig::ColorScheme _colorScheme;
     QuestStateType _state = QuestStateType::InProgress;
-    Ref<Node> _ground;
+    Ref<Node> _highlight;
     Ref<Image> _iconBackgroundImage;
     Ref<Image> _iconForegroundImage;
     Ref<Label> _descriptionText;

@@ -66,7 +66,8 @@ void QuestsDialogController::AddTutorial()
 
 void QuestsDialogController::Construct()
 {
-    _controller->OnWeeklyProgressUpdated.Add(this, [](QuestsDialogController& self) { self._hasWeekCounted = true; });
+    _controller->OnWeeklyProgressUpdated.Add(
+        this, [](QuestsDialogController& self) { self._hasWeeklyProgressChanged = true; });
 }
 
 void QuestsDialogController::OnSetup()
@@ -77,7 +78,7 @@ void QuestsDialogController::OnSetup()
         timer->OnTimerStart.Add(this, &QuestsDialogController::UpdateDynamicContainers);
     _settings->OnStateChanged.Add(this, &QuestsDialogController::OnStateChanged);
 
-    _counters.LineUp(_router->CurrentRouterElement() == RouterElementType::GameLevel);
+    _counters.AlignWithHeader(_router->CurrentRouterElement() == RouterElementType::GameLevel);
     _weeklyQuestsContainer->SetupContainer();
     for (const auto& container : _questContainers)
         container->SetupContainer();
@@ -149,7 +150,7 @@ void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
 {
     const QuestData& quest = panel->Quest();
     const GoodsMap reward = quest.RewardOf(_settings->GetCurrentStep(quest.QuestId));
-    _hasWeekCounted = false;
+    _hasWeeklyProgressChanged = false;
     if (!_controller->CompleteQuest(quest))
         return;
     if (panel == _tutorialPanel.Get())
@@ -157,13 +158,13 @@ void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
         _settings->IsDialogTutorialShown = true;
         HideTutorial(true);
     }
-    panel->PlayTaken(!_settings->IsQuestComplete(quest.QuestId));
+    panel->PlayRewardTaken(!_settings->IsQuestComplete(quest.QuestId));
     const GoodsFlight flight{
         .CoinsSpread{0.3f, 0.3f}, .CoinsPerIcon = 100, .MinCoinIcons = 10, .ItemsSpread{0.3f, 0.3f}};
     _animations->AddAnimation(
         AnimationStreamType::QuestDialog,
         FlyGoods(reward, panel->SpawnRewardPosition(), _counters.Coins.Get(), _counters.Bag.Get(), flight));
-    if (_hasWeekCounted)
+    if (_hasWeeklyProgressChanged)
         _weeklyQuestsContainer->PlayProgressAnimation();
 }
 
@@ -200,16 +201,16 @@ void QuestsDialogController::ShowTutorial(QuestDialogPanelView& panel)
                 // The row may not show the latest count yet.
                 self._tutorialPanel->Quest().OnStateUpdated();
                 self._tutorialStart = ScrollToView(*self._list, *self._tutorialPanel->GetNode().Parent())
-                                          .AppendCallback(&self, &QuestsDialogController::LiftTutorialPanel)
+                                          .AppendCallback(&self, &QuestsDialogController::HighlightTutorialPanel)
                                           .HoldInput(*self._input, *self._tip);
             });
     _tutorialStart = wait.HoldInput(*_input, *_blackScreen);
 }
 
-void QuestsDialogController::LiftTutorialPanel()
+void QuestsDialogController::HighlightTutorialPanel()
 {
     _list->SetScrollable(false);
-    _tutorialPanel->SetLifted(true);
+    _tutorialPanel->SetHighlighted(true);
     _blackScreen->SetActive(true);
     _blackScreen->SetOpacity(0);
     Tween::Fade(_blackScreen, 1, DimSeconds);
@@ -222,7 +223,7 @@ void QuestsDialogController::HideTutorial(bool isAnimated)
     _tutorialStart.Kill();
     _list->SetScrollable(true);
     if (const auto panel = std::exchange(_tutorialPanel, nullptr))
-        panel->SetLifted(false);
+        panel->SetHighlighted(false);
     Tweens::Kill(*_blackScreen);
     if (!isAnimated)
         return _blackScreen->SetActive(false);

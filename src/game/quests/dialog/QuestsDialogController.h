@@ -40,7 +40,7 @@ private:
     void UpdateTutorial();
     void OnStateChanged(const std::string& questId);
     void ShowTutorial(QuestDialogPanelView& panel);
-    void LiftTutorialPanel();
+    void HighlightTutorialPanel();
     void HideTutorial(bool isAnimated);
 
     Service<QuestsController> _controller;
@@ -62,5 +62,5 @@ private:
     bool _hasTutorialQuest = false;
     Ref<QuestDialogPanelView> _tutorialPanel;
     Tween _tutorialStart;
-    bool _hasWeekCounted = false;
+    bool _hasWeeklyProgressChanged = false;
 };

@@ -64,7 +64,7 @@ void WeeklyQuestsContainer::ResetContainer()
     Tweens::Kill(this);
 }
 
-WeeklyProgress WeeklyQuestsContainer::Stored() const
+WeeklyProgress WeeklyQuestsContainer::SavedProgress() const
 {
     const std::string id = QuestsPlayerSettings::WeeklyQuestId;
     return {_settings->GetState(id), _settings->GetProgress(id), _settings->GetCurrentStep(id)};
@@ -72,7 +72,7 @@ WeeklyProgress WeeklyQuestsContainer::Stored() const
 
 void WeeklyQuestsContainer::UpdateProgress()
 {
-    _shown = Stored();
+    _shown = SavedProgress();
     const bool isFirstPassed = _shown.IsFirstStepPassed();
     const bool isFullPassed = _shown.IsFullStepPassed();
     const bool isComplete = _shown.State == QuestStateType::Complete;
@@ -102,7 +102,7 @@ void WeeklyQuestsContainer::PlayProgressAnimation()
 {
     if (!GetNode().IsActiveInTree() || _shown.State == QuestStateType::Complete)
         return;
-    const WeeklyProgress before = std::exchange(_shown, Stored());
+    const WeeklyProgress before = std::exchange(_shown, SavedProgress());
     Sequence sequence;
     sequence.Append(_bar->AnimateTo(_shown.GetProgress(_config), QuestsAnimationConfig::ChestProgressFillDuration))
         .AppendCallback(this, &WeeklyQuestsContainer::UpdateProgressTexts);
@@ -114,7 +114,7 @@ void WeeklyQuestsContainer::PlayProgressAnimation()
 
 void WeeklyQuestsContainer::UpdateWeeklyRewardStatus()
 {
-    if (!GetNode().IsActiveInTree() || Stored().State != QuestStateType::GetReward)
+    if (!GetNode().IsActiveInTree() || SavedProgress().State != QuestStateType::GetReward)
         return;
     // Input is held because a reward that the player collects before the full chest has opened would not count towards
     // the next chest.
@@ -126,13 +126,13 @@ void WeeklyQuestsContainer::UpdateWeeklyRewardStatus()
 void WeeklyQuestsContainer::ShowChestReward()
 {
     // While the list was scrolling, the chest may have been handed out, or the week may have ended.
-    const WeeklyProgress week = Stored();
+    const WeeklyProgress week = SavedProgress();
     if (week.State != QuestStateType::GetReward)
         return;
     try
     {
         const WeeklyQuestChestView& chest = ChestOf(week.Step);
-        const auto goods = _rewardChestController->DrawChest(
+        const auto goods = _rewardChestController->CreateChest(
             _config.RewardConfig.At(week.Step < 1 ? GetBonusType::RewardedVideo : GetBonusType::InApp));
         TrackQuestCompleted(week.Step);
         auto& screen = _rewardChestController->GetRewardScreen<ChestRewardContentScreenView>(

@@ -43,7 +43,7 @@ public:
     void UpdateWeeklyRewardStatus();
 
 private:
-    WeeklyProgress Stored() const;
+    WeeklyProgress SavedProgress() const;
     WeeklyQuestChestView& ChestOf(int step) const { return step < 1 ? *_firstStepChestView : *_fullStepChestView; }
     void UpdateProgress();
     void UpdateProgressTexts();

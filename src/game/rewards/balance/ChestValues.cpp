@@ -81,7 +81,7 @@ std::optional<RewardedChestRewardExpectedValueData> ResourceBalanceRewardedChest
 }
 
 RewardedChestFinalRewardValuationData ResourceBalanceRewardedChestFinalCalculator::CalculateRewardData(
-    const DrawnReward& reward, const Valuation& worth)
+    const RewardEntries& reward, const Valuation& worth)
 {
     RewardedChestFinalRewardValuationData data;
     for (const auto& [kind, amount, isBonus] : reward)

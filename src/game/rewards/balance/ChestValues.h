@@ -2,7 +2,7 @@
 
 #include "base/json/EnumByName.h"
 #include "game/rewards/balance/ExpectedValueMath.h"
-#include "game/rewards/chests/DrawnReward.h"
+#include "game/rewards/chests/RewardEntries.h"
 #include "kit/goods/RewardChestConfig.h"
 
 struct RewardedChestContainerItemExpectedValueData
@@ -92,7 +92,7 @@ std::optional<RewardedChestRewardExpectedValueData> CalculateRewardData(
 
 namespace ResourceBalanceRewardedChestFinalCalculator
 {
-RewardedChestFinalRewardValuationData CalculateRewardData(const DrawnReward& reward, const Valuation& worth);
+RewardedChestFinalRewardValuationData CalculateRewardData(const RewardEntries& reward, const Valuation& worth);
 }
 
 namespace ResourceBalanceRewardedChestGenerator

@@ -54,12 +54,13 @@ std::shared_ptr<RewardChestConfigProxy> ResourceBalanceRewardedChestRebalancer::
     const RewardChestConfig chest =
         ResourceBalanceRewardedChestGenerator::GenerateReward(defaultReward, values.TargetRewardExpectedValue, worth);
     const auto proxy = std::make_shared<RewardChestConfigProxy>(chest, _helper);
-    const auto drawn = ResourceBalanceRewardedChestFinalCalculator::CalculateRewardData(proxy->GetReward(), worth);
+    const auto finalReward =
+        ResourceBalanceRewardedChestFinalCalculator::CalculateRewardData(proxy->GetReward(), worth);
 
     const auto logResult = [&](Json& entry)
     {
         entry.Set("RewardedExpectedValueData", _logger.ToJson(values));
-        entry.Set("RewardedChestFinalRewardValuationData", _logger.ToJson(drawn));
+        entry.Set("RewardedChestFinalRewardValuationData", _logger.ToJson(finalReward));
     };
     const auto logSlots = [&](Json& entry)
     {
@@ -69,7 +70,7 @@ std::shared_ptr<RewardChestConfigProxy> ResourceBalanceRewardedChestRebalancer::
     _logger.LogResourceBalanceRewardRebalance(mechanic, logResult, logSlots);
     _context.Report(
         mechanic, *measurement,
-        {drawn.MainRewardValuation, drawn.TotalRewardValuation, values.DefaultRewardExpectedValue,
+        {finalReward.MainRewardValuation, finalReward.TotalRewardValuation, values.DefaultRewardExpectedValue,
          values.TargetRewardExpectedValue});
     return proxy;
 }
@@ -91,12 +92,12 @@ std::optional<int> ResourceBalanceRouletteRewardRebalancer::RebalanceReward(
     const auto after = CalculateRewardData(wheel, worth);
     if (!after)
         return {};
-    const auto drawn = ResourceBalanceRouletteFinalCalculator::CalculateRewardData(wheel, worth, _random);
+    const auto finalReward = ResourceBalanceRouletteFinalCalculator::CalculateRewardData(wheel, worth, _random);
 
     const auto logResult = [&](Json& entry)
     {
         entry.Set("RewardedExpectedValueData", _logger.ToJson(values));
-        entry.Set("RouletteFinalRewardValuationData", _logger.ToJson(drawn));
+        entry.Set("RouletteFinalRewardValuationData", _logger.ToJson(finalReward));
     };
     const auto logSlots = [&](Json& entry)
     {
@@ -106,6 +107,7 @@ std::optional<int> ResourceBalanceRouletteRewardRebalancer::RebalanceReward(
     _logger.LogResourceBalanceRewardRebalance(mechanic, logResult, logSlots);
     _context.Report(
         mechanic, *measurement,
-        {drawn.ItemValuation, drawn.ItemValuation, values.DefaultRewardExpectedValue, after->RouletteExpectedValue});
-    return drawn.SlotIndex;
+        {finalReward.ItemValuation, finalReward.ItemValuation, values.DefaultRewardExpectedValue,
+         after->RouletteExpectedValue});
+    return finalReward.SlotIndex;
 }

@@ -8,7 +8,7 @@
 namespace
 {
 constexpr std::string_view ResourceBalanceTag = "[ResourceBalance]";
-bool HoldsMore(const JsonMember& member)
+bool IsNested(const JsonMember& member)
 {
     return member.Value.IsObject() || member.Value.IsArray();
 }
@@ -30,7 +30,7 @@ void LogToken(const std::string& path, const Json& value)
         for (size_t i = 0; i < value.Items().size(); ++i)
             LogToken(Format("{0}[{1}]", path, i), value.At(i));
     }
-    else if (value.IsObject() && std::ranges::any_of(value.Members(), HoldsMore))
+    else if (value.IsObject() && std::ranges::any_of(value.Members(), IsNested))
     {
         for (const JsonMember& member : value.Members())
             LogToken(path + "." + member.Name, member.Value);
@@ -40,7 +40,7 @@ void LogToken(const std::string& path, const Json& value)
 }
 
 // The saved form contains the segment as a number, the log shows its name.
-Json Readable(const ResourceBalanceData& data)
+Json ToReadableJson(const ResourceBalanceData& data)
 {
     Json json = ResourceBalanceLogger::ToJson(data);
     json.Set("SkillSegmentType", EnumName(data.SkillSegmentType));
@@ -85,15 +85,15 @@ void ResourceBalanceLogger::LogResourceBalanceUpdateConfig(
 
 void ResourceBalanceLogger::LogResourceBalanceSetData(const ResourceBalanceData& data)
 {
-    LogByType("SetData", [&](Json& entry) { entry.Set("CurrentBalanceData", Readable(data)); });
+    LogByType("SetData", [&](Json& entry) { entry.Set("CurrentBalanceData", ToReadableJson(data)); });
 }
 
 void ResourceBalanceLogger::LogResourceBalanceUpdateData(
     const ResourceBalanceData& data, const std::optional<ResourceBalanceData>& previous)
 {
     LogByType(
-        "UpdateData", [&](Json& entry) { entry.Set("CurrentBalanceData", Readable(data)); },
-        [&](Json& entry) { entry.Set("PreviousBalanceData", previous ? Readable(*previous) : Json()); });
+        "UpdateData", [&](Json& entry) { entry.Set("CurrentBalanceData", ToReadableJson(data)); },
+        [&](Json& entry) { entry.Set("PreviousBalanceData", previous ? ToReadableJson(*previous) : Json()); });
 }
 
 void ResourceBalanceLogger::LogResourceBalanceRewardRebalance(

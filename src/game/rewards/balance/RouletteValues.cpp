@@ -127,7 +127,7 @@ std::optional<RouletteRewardExpectedValueData> ResourceBalanceRouletteCalculator
 RouletteFinalRewardValuationData ResourceBalanceRouletteFinalCalculator::CalculateRewardData(
     const RouletteConfig& wheel, const Valuation& worth, Random& random)
 {
-    const auto index = size_t(DrawRouletteSlot(wheel.SlotWeight, wheel.SlotReward.size(), random));
+    const auto index = size_t(PickRouletteSlot(wheel.SlotWeight, wheel.SlotReward.size(), random));
     const RouletteRewardSlotConfig& slot = wheel.SlotReward.at(index);
     return {int(index), slot.ItemType, worth(slot.ItemType), slot.Count, worth(slot.ItemType) * float(slot.Count)};
 }

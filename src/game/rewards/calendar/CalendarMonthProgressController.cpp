@@ -97,7 +97,7 @@ void CalendarMonthProgressController::CollectChest(std::optional<int> target, co
         _analytics->TrackCalendarProgressbarRewardAllCollectedEvent();
 
     RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
-        _chests->DrawChest(chests[index]), CurrencySourceType::Meta, RewardedPlacements::CalendarReward);
+        _chests->CreateChest(chests[index]), CurrencySourceType::Meta, RewardedPlacements::CalendarReward);
     screen.OnHide.Add(onDone);
     screen.ShowScreen(
         _elements[std::min(index, _elements.size() - 1)]->GetNode().WorldCenter(), CurrencySourceType::DailyBonus,

@@ -39,7 +39,7 @@ void CalendarNewDialogController::Construct()
 void CalendarNewDialogController::OnSetup()
 {
     SetButtonsInteractable(false);
-    _isDayTaken = _isRewardCollected = !_settings->CanBeShown();
+    _isGiftCredited = _isRewardCollected = !_settings->CanBeShown();
     _getButton->Find<ButtonLook>()->SetText(_isRewardCollected ? "Common.Ok" : "Reward.Collect");
     _view->Setup(*_settings);
     _month->Setup(_settings->LongProgress(), _settings->LocalProgressConfig());
@@ -51,14 +51,14 @@ void CalendarNewDialogController::OnDialogAnimationComplete()
     if (_isRewardCollected)
         SetButtonsInteractable(true);
     else
-        _month->AnimateProgress().OnComplete(this, &CalendarNewDialogController::TakeDay);
+        _month->AnimateProgress().OnComplete(this, &CalendarNewDialogController::CreditGift);
 }
 
 // A new day may begin while the dialog is open. Without a fresh start, the player would mistake yesterday's gift for
 // today's and leave without it.
 void CalendarNewDialogController::OnCalendarRewardUpdated()
 {
-    if (!IsOpened() || !_isDayTaken || !_settings->CanBeShown())
+    if (!IsOpened() || !_isGiftCredited || !_settings->CanBeShown())
         return;
     _collecting.Complete();
     OnSetup();
@@ -66,10 +66,10 @@ void CalendarNewDialogController::OnCalendarRewardUpdated()
 }
 
 // The day's gift, the month and its chest are saved together.
-void CalendarNewDialogController::TakeDay()
+void CalendarNewDialogController::CreditGift()
 {
     // This is called twice when a new day begins while the dialog is still opening.
-    if (std::exchange(_isDayTaken, true))
+    if (std::exchange(_isGiftCredited, true))
         return;
     // The date or the player's progress may have changed since the dialog opened.
     _view->Setup(*_settings);
@@ -78,10 +78,10 @@ void CalendarNewDialogController::TakeDay()
         return SetButtonsInteractable(true);
 
     const auto onShown = [](CalendarNewDialogController& self) { self.SetButtonsInteractable(true); };
-    _unsaved->PayDaysGift(
+    _unsaved->CreditDailyGift(
         [&]
         {
-            const std::optional<int> target = _calendar->CountMonthDay();
+            const std::optional<int> target = _calendar->AddDayToMonth();
             _calendar->CollectReward(false);
             _month->CollectChest(target, {this, onShown});
         });
@@ -102,11 +102,11 @@ void CalendarNewDialogController::GetButtonClicked(const std::string& placement)
         return CloseDialog();
 
     SetButtonsInteractable(false);
-    _collecting =
-        _view->AnimateSwitchDay(_counters).AppendInterval(1).OnComplete(this, &CalendarNewDialogController::OnDayShown);
+    _collecting = _view->AnimateSwitchDay(_counters).AppendInterval(1).OnComplete(
+        this, &CalendarNewDialogController::OnGiftShown);
 }
 
-void CalendarNewDialogController::OnDayShown()
+void CalendarNewDialogController::OnGiftShown()
 {
     // If a new day has begun meanwhile, the dialog stays open for its gift.
     _isRewardCollected = !_settings->CanBeShown();

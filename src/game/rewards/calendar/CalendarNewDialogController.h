@@ -29,12 +29,12 @@ protected:
 
 private:
     void OnCalendarRewardUpdated();
-    void TakeDay();
+    void CreditGift();
     void SetButtonsInteractable(bool areInteractable);
     void OnButtonClick() { GetButtonClicked("button"); }
     void OnAreaClick() { GetButtonClicked("area"); }
     void GetButtonClicked(const std::string& placement);
-    void OnDayShown();
+    void OnGiftShown();
 
     Service<CalendarRewardController> _calendar;
     Service<CalendarRewardPlayerSettings> _settings;
@@ -47,7 +47,7 @@ private:
     GoodsCounters _counters;
     Tween _collecting;
     // The gift of the day that is shown has been credited.
-    bool _isDayTaken = false;
+    bool _isGiftCredited = false;
     // The player has seen today's reward arrive.
     bool _isRewardCollected = false;
 };

@@ -42,13 +42,14 @@ void CalendarDayElementView::SetupColors(CalendarDayState state)
 {
     CalendarTile& tile = Tile();
     const bool isClosed = state == CalendarDayState::Closed;
-    const bool isGreat = isClosed && tile.Day() == CalendarRewardConfig::RewardLastDayNumber;
+    const bool isClosedLastDay = isClosed && tile.Day() == CalendarRewardConfig::RewardLastDayNumber;
     const CalendarDayColors& colors = DayColors.at(size_t(state));
 
     tile.SetWrapped(isClosed);
     tile.SetTitle({"CalendarReward.Day", tile.Day()});
     tile.SetLook(
-        isGreat ? Colors::TileEvent : colors.BackgroundColor, colors.TextColor, state == CalendarDayState::Opened);
+        isClosedLastDay ? Colors::TileEvent : colors.BackgroundColor, colors.TextColor,
+        state == CalendarDayState::Opened);
     tile.SetDone(state == CalendarDayState::Completed);
 }
 

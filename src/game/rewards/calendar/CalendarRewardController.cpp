@@ -64,7 +64,7 @@ void CalendarRewardController::CollectReward(bool withBonus)
     _analytics.TrackCalendarRewardCollectedEvent(day);
 }
 
-std::optional<int> CalendarRewardController::CountMonthDay()
+std::optional<int> CalendarRewardController::AddDayToMonth()
 {
     const int before = _settings.LongProgress();
     _settings.SetLongProgress(before + 1);

@@ -41,7 +41,7 @@ public:
     GoodsMap GetCurrentDayReward() const { return _settings.DayReward(_settings.CurrentDay()).Rewards; }
 
     // Counts one more day for the month. Returns the index of the target that this day reaches, if any.
-    std::optional<int> CountMonthDay();
+    std::optional<int> AddDayToMonth();
     // Starts the month over when its last target is reached.
     void OnProgressChanged();
 

@@ -10,7 +10,7 @@
 
 CalendarRewardView& CalendarRewardView::Build(MenuColumns& columns)
 {
-    Button& button = columns.AddMenuButton(MenuPlace::Calendar, "icons/gift", "MainMenu.Calendar").Round;
+    Button& button = columns.AddMenuButton(MenuPlace::Calendar, "icons/gift", "MainMenu.Calendar").RoundButton;
     Node& node = button.GetNode();
     node.SetName("CalendarButton");
     node.SetActive(false);

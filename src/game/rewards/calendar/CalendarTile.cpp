@@ -137,9 +137,9 @@ CalendarTile& CalendarTile::Build(Node& week, int day)
     return tile;
 }
 
-void CalendarTile::SetLook(Color ground, Color text, bool hasFrame)
+void CalendarTile::SetLook(Color background, Color text, bool hasFrame)
 {
-    Find<Image>()->SetColor(ground);
+    Find<Image>()->SetColor(background);
     _frame->SetActive(hasFrame);
     _title->SetColor(text);
     for (ElementItemView* item : _items->Shown())

@@ -49,7 +49,7 @@ public:
     ElementItemsRow& Items() const { return *_items; }
 
     // The frame marks the day whose gift can be collected.
-    void SetLook(Color ground, Color text, bool hasFrame);
+    void SetLook(Color background, Color text, bool hasFrame);
     void SetTitle(Phrase title);
     void SetDone(bool isDone);
     // Hides the goods of a later day behind a parcel, or behind a chest on the last day.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/rewards/chests/DrawnReward.h"
+#include "game/rewards/chests/RewardEntries.h"
 #include "kit/goods/GoodsMap.h"
 #include "kit/goods/RewardChestConfig.h"
 
@@ -23,7 +23,7 @@ public:
     // The main goods or the bonus, ready for delivery. The filter has no effect here.
     virtual GoodsMap GetShopGoods(RewardSlotType slotType) const = 0;
     // The goods to show: those that pass the filter.
-    virtual DrawnReward GetReward() const = 0;
+    virtual RewardEntries GetReward() const = 0;
     virtual void Filter(Predicate isShown) = 0;
 
     // The source under which its goods are reported.

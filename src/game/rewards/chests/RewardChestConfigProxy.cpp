@@ -12,7 +12,7 @@ RewardChestConfigProxy::RewardChestConfigProxy(const RewardChestConfig& config, 
 
 RewardChestConfigProxy::RewardChestConfigProxy(
     std::string chestId, ::GetBonusType bonusType, PaymentConfigs payment, PaymentConfigs discountPayment,
-    DrawnReward reward)
+    RewardEntries reward)
     : _chestId(std::move(chestId)),
       _bonusType(bonusType),
       _payment(std::move(payment)),
@@ -30,9 +30,9 @@ GoodsMap RewardChestConfigProxy::GetShopGoods(RewardSlotType slotType) const
     return goods;
 }
 
-DrawnReward RewardChestConfigProxy::GetReward() const
+RewardEntries RewardChestConfigProxy::GetReward() const
 {
-    DrawnReward shown = _generatedReward;
+    RewardEntries shown = _generatedReward;
     if (_filter)
         std::erase_if(shown, std::not_fn(_filter));
     return shown;
@@ -44,9 +44,9 @@ PurchasingInfoToRewardChestAdapter::PurchasingInfoToRewardChestAdapter(const IPu
 {
 }
 
-DrawnReward PurchasingInfoToRewardChestAdapter::GetReward() const
+RewardEntries PurchasingInfoToRewardChestAdapter::GetReward() const
 {
-    DrawnReward reward;
+    RewardEntries reward;
     for (const auto& [kind, amount] : _goods)
         reward.push_back({kind, amount, false});
     return reward;

@@ -14,14 +14,14 @@ public:
     // For prizes whose goods are known.
     RewardChestConfigProxy(
         std::string chestId, ::GetBonusType bonusType, PaymentConfigs payment, PaymentConfigs discountPayment,
-        DrawnReward reward);
+        RewardEntries reward);
 
     std::string ChestId() const override { return _chestId; }
     ::GetBonusType GetBonusType() const override { return _bonusType; }
     PaymentConfigs PaymentConfig() const override { return _payment; }
     PaymentConfigs DiscountPaymentConfig() const override { return _discountPayment; }
     GoodsMap GetShopGoods(RewardSlotType slotType) const override;
-    DrawnReward GetReward() const override;
+    RewardEntries GetReward() const override;
     void Filter(Predicate isShown) override { _filter = std::move(isShown); }
 
 private:
@@ -29,7 +29,7 @@ private:
     ::GetBonusType _bonusType;
     PaymentConfigs _payment;
     PaymentConfigs _discountPayment;
-    DrawnReward _generatedReward;
+    RewardEntries _generatedReward;
     Predicate _filter;
 };
 
@@ -44,7 +44,7 @@ public:
     PaymentConfigs PaymentConfig() const override { return {}; }
     PaymentConfigs DiscountPaymentConfig() const override { return {}; }
     GoodsMap GetShopGoods(RewardSlotType) const override { return _goods; }
-    DrawnReward GetReward() const override;
+    RewardEntries GetReward() const override;
     void Filter(Predicate) override {}
 
 private:

@@ -33,7 +33,7 @@ void RewardChestMechanicController::IncreaseSequenceIndex()
     _settings->SetRewardSequenceIndex(_settings->RewardSequenceIndex() + 1);
 }
 
-std::shared_ptr<RewardChestConfigProxy> RewardChestMechanicController::DrawChest(const RewardChestConfig& chest) const
+std::shared_ptr<RewardChestConfigProxy> RewardChestMechanicController::CreateChest(const RewardChestConfig& chest) const
 {
     return std::make_shared<RewardChestConfigProxy>(chest, *_helper);
 }

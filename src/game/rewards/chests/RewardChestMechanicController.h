@@ -14,7 +14,7 @@ struct RewardChestMechanicConfig;
 // sells its bonus.
 //
 //     auto& screen = chests.GetRewardScreen<ChestRewardContentScreenView>(
-//         chests.DrawChest(config), source, placement);
+//         chests.CreateChest(config), source, placement);
 //     screen.OnHide.Add(this, &T::OnChestTaken);
 //     screen.ShowScreen(icon.WorldCenter(), source, CurrencyMonetizationType::Free, true);    // credits at once
 class RewardChestMechanicController : public Component
@@ -31,7 +31,7 @@ public:
     void IncreaseSequenceIndex();
 
     // A chest of a document, with content that is chosen at random here.
-    std::shared_ptr<RewardChestConfigProxy> DrawChest(const RewardChestConfig& chest) const;
+    std::shared_ptr<RewardChestConfigProxy> CreateChest(const RewardChestConfig& chest) const;
 
     // A reward screen with content of class T, ready to be shown. The source and the placement are those of the bonus.
     template <class T>

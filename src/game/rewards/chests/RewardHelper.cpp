@@ -11,7 +11,7 @@ namespace
 using PossibleGoods = OrderedMap<ContainerItemType, std::vector<int>>;
 
 // A table without entries brings nothing.
-PossibleGoods::Entry DrawEntry(const PossibleGoods& goods, Random& random)
+PossibleGoods::Entry PickEntry(const PossibleGoods& goods, Random& random)
 {
     if (goods.IsEmpty())
         return {ContainerItemType::Nothing, {}};
@@ -24,25 +24,25 @@ int RewardHelper::NextSeed()
     return _random.Range(0, std::numeric_limits<int32_t>::max());
 }
 
-DrawnReward RewardHelper::GenerateReward(int randomSeed, const std::vector<RewardSlot>& slots) const
+RewardEntries RewardHelper::GenerateReward(int randomSeed, const std::vector<RewardSlot>& slots) const
 {
     Random random{uint32_t(randomSeed)};
     GoodsMap main;
     GoodsMap bonus;
     for (const RewardSlot& slot : slots)
     {
-        const auto [kind, amounts] = DrawEntry(slot.SlotConfig, random);
+        const auto [kind, amounts] = PickEntry(slot.SlotConfig, random);
         if (kind == ContainerItemType::Nothing)
             continue;
-        GoodsMap& half = slot.Type == RewardSlotType::Bonus ? bonus : main;
+        GoodsMap& part = slot.Type == RewardSlotType::Bonus ? bonus : main;
         const int amount = GetRandomItem(amounts, random);
         if (IsRewardItemAvailable(kind))
-            half[kind] += amount;
+            part[kind] += amount;
         else
-            half[AlternativeItemType] += amount * AlternativeItemAmount;
+            part[AlternativeItemType] += amount * AlternativeItemAmount;
     }
 
-    DrawnReward reward;
+    RewardEntries reward;
     for (const auto& [kind, amount] : main)
         reward.push_back({kind, amount, false});
     for (const auto& [kind, amount] : bonus)
@@ -53,7 +53,7 @@ DrawnReward RewardHelper::GenerateReward(int randomSeed, const std::vector<Rewar
 std::pair<ContainerItemType, int> RewardHelper::GenerateReward(int randomSeed, const PossibleGoods& rewards)
 {
     Random random{uint32_t(randomSeed)};
-    const auto [kind, amounts] = DrawEntry(rewards, random);
+    const auto [kind, amounts] = PickEntry(rewards, random);
     return {kind, GetRandomItem(amounts, random)};
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/rewards/chests/DrawnReward.h"
+#include "game/rewards/chests/RewardEntries.h"
 #include "kit/goods/RewardChestConfig.h"
 
 class GameElements;
@@ -31,7 +31,7 @@ public:
     // Taken from the game's random numbers.
     int NextSeed();
 
-    DrawnReward GenerateReward(int randomSeed, const std::vector<RewardSlot>& slots) const;
+    RewardEntries GenerateReward(int randomSeed, const std::vector<RewardSlot>& slots) const;
     // Picks one of the kinds and one of its amounts, even if the player cannot use it yet.
     static std::pair<ContainerItemType, int> GenerateReward(
         int randomSeed, const OrderedMap<ContainerItemType, std::vector<int>>& rewards);

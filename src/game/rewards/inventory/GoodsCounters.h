@@ -14,9 +14,9 @@ struct GoodsCounters
 
     // For a dialog that also opens in levels. Levels have no settings button beside the coin counter, so their counter,
     // which this one covers, is further right.
-    void LineUp(bool isInLevel) const;
+    void AlignWithHeader(bool isInLevel) const;
 };
 
-// Adds a bag and a coin counter above a dialog, exactly where the main menu has its own. Without hasStandingBag, the
+// Adds a bag and a coin counter above a dialog, exactly where the main menu has its own. Without hasPermanentBag, the
 // bag only slides in below the header while goods fly.
-GoodsCounters AddGoodsCounters(BaseDialogController& dialog, bool hasStandingBag = true);
+GoodsCounters AddGoodsCounters(BaseDialogController& dialog, bool hasPermanentBag = true);

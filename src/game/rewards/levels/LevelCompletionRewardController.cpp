@@ -9,7 +9,7 @@
 
 namespace
 {
-constexpr int LongestWayToChest = LevelCompletionRewardConfig::LongestWayToChest;
+constexpr int MaxLevelsToChest = LevelCompletionRewardConfig::MaxLevelsToChest;
 }
 
 LevelCompletionRewardController::LevelCompletionRewardController(
@@ -52,7 +52,7 @@ bool LevelCompletionRewardController::IsComplete() const
 
 int LevelCompletionRewardController::LevelPackAmount() const
 {
-    return std::min(_settings.LevelPackAmount.Get(), LongestWayToChest);
+    return std::min(_settings.LevelPackAmount.Get(), MaxLevelsToChest);
 }
 
 int LevelCompletionRewardController::CurrentProgress() const
@@ -68,7 +68,7 @@ const RewardChestConfig& LevelCompletionRewardController::RewardConfig(GetBonusT
 
 void LevelCompletionRewardController::UpdateRewardState()
 {
-    const bool isOutOfReach = _settings.RewardCompleteLevelId > _player.TotalLevelId + LongestWayToChest;
+    const bool isOutOfReach = _settings.RewardCompleteLevelId > _player.TotalLevelId + MaxLevelsToChest;
     if (IsUnlock() && (_settings.IsNeedUpdateRewardLevel || isOutOfReach))
         UpdateRewardCompleteLevel();
 }

@@ -7,7 +7,7 @@
 struct LevelCompletionRewardConfig
 {
     // Limited because the final screen shows a step for each level.
-    static constexpr int LongestWayToChest = 100;
+    static constexpr int MaxLevelsToChest = 100;
 
     int LevelPackAmount = 0;
     // Documents may hold these two; nothing reads them.
@@ -18,8 +18,7 @@ struct LevelCompletionRewardConfig
     void Check() const
     {
         RefuseIf(
-            LevelPackAmount < 1 || LevelPackAmount > LongestWayToChest,
-            "the chest does not come after 1 to 100 levels");
+            LevelPackAmount < 1 || LevelPackAmount > MaxLevelsToChest, "the chest does not come after 1 to 100 levels");
         RefuseIf(RewardConfig.Count() < 2, "one of the two chests is missing");
     }
 

@@ -52,7 +52,7 @@ MoneyBoxGameView& MoneyBoxGameView::Build(Node& parent, const Place& place)
 MoneyBoxGameView& MoneyBoxGameView::AddTo(MenuColumns& menu)
 {
     const MenuButton button = menu.AddMenuButton(MenuPlace::MoneyBox, "", "");
-    Node& root = button.Round.GetNode();
+    Node& root = button.RoundButton.GetNode();
     auto& view = root.Add<MoneyBoxGameView>();
     view._screen = DialogNotificationScreen::MainMenuScreen;
     view._coinsChip = button.Note.GetNode();
@@ -63,7 +63,7 @@ MoneyBoxGameView& MoneyBoxGameView::AddTo(MenuColumns& menu)
     return view;
 }
 
-void MoneyBoxGameView::AddParts(Node& pigPlace, Node& coins, const Place& notePlace)
+void MoneyBoxGameView::AddParts(Node& pigHolder, Node& coins, const Place& notePlace)
 {
     Node& root = GetNode();
     root.SetName("MoneyBox");
@@ -71,10 +71,10 @@ void MoneyBoxGameView::AddParts(Node& pigPlace, Node& coins, const Place& notePl
     Find<Button>()->OnClick.Add(this, &MoneyBoxGameView::OnViewClick);
 
     // The fish is enlarged because it only fills the middle of its canvas when the stand is hidden.
-    _pigPlace = pigPlace;
-    _pigView = MoneyBoxPigView::Build(pigPlace, Place::Center(pigPlace.Size() * 1.3f));
+    _pigHolder = pigHolder;
+    _pigView = MoneyBoxPigView::Build(pigHolder, Place::Center(pigHolder.Size() * 1.3f));
     root.Add<MoneyBoxGameViewAnimator>(_pigView->GetNode(), coins);
-    _lockImage = AddImage(pigPlace, Place::BottomRight({44, 44}, -12, -8), "map/lock-mark").GetNode();
+    _lockImage = AddImage(pigHolder, Place::BottomRight({44, 44}, -12, -8), "map/lock-mark").GetNode();
 
     _note = AddChip(root, notePlace, ChipKind::White, "");
     _note->GetNode().SetName("Note");

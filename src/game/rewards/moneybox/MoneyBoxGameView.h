@@ -30,7 +30,7 @@ public:
 
     bool IsEnable() const { return _isEnable && GetNode().IsActive(); }
     // Where coins fly to.
-    Node& PigTransform() const { return *_pigPlace; }
+    Node& PigTransform() const { return *_pigHolder; }
     // Shows another amount than the box holds, while coins are still on their way.
     void UpdateCoins(int coins);
 
@@ -48,7 +48,7 @@ public:
 
 private:
     // Adds everything except the background and the coins, which differ between the two screens.
-    void AddParts(Node& pigPlace, Node& coins, const Place& notePlace);
+    void AddParts(Node& pigHolder, Node& coins, const Place& notePlace);
     void SetLocked(bool isLocked);
     void UpdateView();
     void UpdateInformationText(const MoneyBoxInfo& info);
@@ -60,7 +60,7 @@ private:
     Service<const LocalizationUtils> _texts;
     Service<AppAnalytics> _analytics;
     DialogNotificationScreen _screen = DialogNotificationScreen::FinalScreen;
-    Ref<Node> _pigPlace;
+    Ref<Node> _pigHolder;
     Ref<MoneyBoxPigView> _pigView;
     Ref<Label> _coinsText;
     // Only on the menu. It is hidden while there are no coins, and the note takes its place.

@@ -21,11 +21,11 @@
 MainMenuRewardRoadButtonView& MainMenuRewardRoadButtonView::AddTo(MenuColumns& menu)
 {
     const MenuButton button = menu.AddMenuButton(MenuPlace::Road, "icons/road", "");
-    Node& root = button.Round.GetNode();
+    Node& root = button.RoundButton.GetNode();
     root.SetName("RoadButton");
     root.SetActive(false);
     auto& view = root.Add<MainMenuRewardRoadButtonView>();
-    button.Round.OnClick.Add(&view, &MainMenuRewardRoadButtonView::OnButtonClick);
+    button.RoundButton.OnClick.Add(&view, &MainMenuRewardRoadButtonView::OnButtonClick);
 
     view._timer = button.Note.GetNode();
     button.Note.AddCountdown().SetShortFormats("Timer.Format");

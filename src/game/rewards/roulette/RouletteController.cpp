@@ -37,7 +37,7 @@ void UseSpinOf(Saved<int> balance)
 }
 }
 
-int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random)
+int PickRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random)
 {
     const int64_t sum = SumOfWeights(weights, slotCount);
     if (sum == 0)
@@ -132,7 +132,7 @@ int RouletteController::GetNextRewardSlot()
 {
     if (const std::optional<int> slot = _rebalancer.RebalanceReward(ResourceBalanceMechanicType::Roulette, _config))
         return *slot;
-    return DrawRouletteSlot(_config.SlotWeight, _config.SlotReward.size(), _random);
+    return PickRouletteSlot(_config.SlotWeight, _config.SlotReward.size(), _random);
 }
 
 void RouletteController::OnSpinUsed()

@@ -78,4 +78,4 @@ private:
 };
 
 // Picks one of the first slots at random, according to the weights; the very first one if all weights are 0.
-int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random);
+int PickRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random);

@@ -102,8 +102,8 @@ void RouletteDialogView::UpdateButtons()
     _spinsCount->SetText(RouletteSpinsText(spins));
     _spinsCount->GetNode().Parent()->SetActive(spins > 1);
 
-    const bool isOut = !SpinButton->GetNode().IsActive();
-    RewardedSpinButton->GetNode().SetActive(isOut && _controller->HasRewardedSpin());
-    BuyButton->GetNode().SetActive(isOut && !_controller->Config().PaymentConfig.IsEmpty());
+    const bool hasNoSpins = !SpinButton->GetNode().IsActive();
+    RewardedSpinButton->GetNode().SetActive(hasNoSpins && _controller->HasRewardedSpin());
+    BuyButton->GetNode().SetActive(hasNoSpins && !_controller->Config().PaymentConfig.IsEmpty());
     BuyButton->Find<RouletteBuySpinsButton>()->UpdateView();
 }

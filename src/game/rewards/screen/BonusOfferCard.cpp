@@ -49,7 +49,7 @@ BonusOfferCard& BonusOfferCard::Build(Node& parent, const Place& place, bool sho
 
 void BonusOfferCard::Setup(const IRewardProxy& chest)
 {
-    DrawnReward bonus = chest.GetReward();
+    RewardEntries bonus = chest.GetReward();
     std::erase_if(bonus, [](const RewardEntry& entry) { return !entry.IsBonus; });
     const bool isSold = chest.GetBonusType() == GetBonusType::InApp;
     GetNode().SetActive(!bonus.empty() && !(isSold && chest.PaymentConfig().IsEmpty()));

@@ -24,7 +24,7 @@ std::optional<bool> DecideByPurchases(int interval, RewardPlayerSettings& settin
 }
 }
 
-bool DecideOnConfirmation(
+bool ShouldOfferBonusAgain(
     const IRewardProxy& chest, const RewardChestMechanicConfig& config, RewardPlayerSettings& settings)
 {
     const auto bonusCount = std::ranges::count_if(chest.GetReward(), &RewardEntry::IsBonus);

@@ -1,20 +1,20 @@
 #include "game/rewards/screen/RewardConfirmationScreenView.h"
 
 #include "game/rewards/screen/BonusOfferCard.h"
-#include "game/rewards/screen/RewardScreenLines.h"
+#include "game/rewards/screen/RewardScreenLayout.h"
 #include "kit/widgets/controls/Buttons.h"
 
 RewardConfirmationScreenView& RewardConfirmationScreenView::Build(Node& parent)
 {
-    using namespace RewardScreenLines;
+    using namespace RewardScreenLayout;
     Node& root = parent.AddNode("Confirmation");
     auto& view = root.Add<RewardConfirmationScreenView>();
     AddImage(root, AtChest({110, 420, 860, 860}), "glyphs/glow", Colors::Glow);
     AddLabel(root, AtChest({40, 320, 1000, 104}), Style::RewardTitle, "Reward.Confirmation.Title");
     AddParagraph(root, AtChest({140, 432, 800, 112}), "Reward.Confirmation.Text", Colors::TextOnSky);
     view._rows = RewardRows::Build(root, AtChest({140, 640, 800, 392}));
-    view._offer = BonusOfferCard::Build(root, OfCard(), true);
-    view._submitButton = AddButton(root, OfButton(), Paper, "Reward.Confirmation.Continue");
+    view._offer = BonusOfferCard::Build(root, BonusCardPlace(), true);
+    view._submitButton = AddButton(root, SubmitButtonPlace(), Paper, "Reward.Confirmation.Continue");
     view._submitButton->GetNode().SetName("CollectButton");
     return view;
 }
@@ -26,7 +26,7 @@ PurchaseButtonController& RewardConfirmationScreenView::BuyButton() const
 
 void RewardConfirmationScreenView::OnSetup(const IRewardProxy& chest)
 {
-    DrawnReward bonus = chest.GetReward();
+    RewardEntries bonus = chest.GetReward();
     std::erase_if(bonus, [](const RewardEntry& entry) { return !entry.IsBonus; });
     for (size_t i = 0; const Ref<Node>& socket : _rows->LayOutSockets(bonus.size()))
     {

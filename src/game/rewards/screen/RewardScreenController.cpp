@@ -13,7 +13,7 @@
 #include "game/rewards/screen/RewardChestPurchasingController.h"
 #include "game/rewards/screen/RewardConfirmationScreenView.h"
 #include "game/rewards/screen/RewardScreenAnimators.h"
-#include "game/rewards/screen/RewardScreenLines.h"
+#include "game/rewards/screen/RewardScreenLayout.h"
 #include "game/rewards/screen/RewardSequenceProgressController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/scenery/CheerScenery.h"
@@ -29,7 +29,7 @@ RewardScreenController& RewardScreenController::Build(Node& parent)
     Node& root = parent.AddNode("RewardScreen");
     auto& screen = root.Add<RewardScreenController>();
     root.Add<ClickArea>();
-    auto& scenery = CheerScenery::Build(root, RewardScreenLines::ChestY - 80, RewardScreenLines::ChestLine);
+    auto& scenery = CheerScenery::Build(root, RewardScreenLayout::ChestY - 80, RewardScreenLayout::ChestAnchorY);
 
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._contentParent = content.AddNode("Main");
@@ -177,7 +177,7 @@ void RewardScreenController::OnSubmitButtonMain()
     if (_stage != Stage::Open || !_content->SubmitButton().IsEnabled())
         return;
     _analytics->TrackRewardChestContinueClickEvent(_chest->ChestId());
-    if (DecideOnConfirmation(*_chest, _chests->Config(), *_settings))
+    if (ShouldOfferBonusAgain(*_chest, _chests->Config(), *_settings))
         SwitchConfirmationMode();
     else
         CollectRewardAndHide();
@@ -216,7 +216,7 @@ void RewardScreenController::OnSubmitButtonConfiramation()
 void RewardScreenController::CollectRewardAndHide()
 {
     _analytics->TrackRewardChestLevelPackRewardGetEvent(_chest->ChestId());
-    Leave(_content->PlayCollectRewardAnimation(*_coins, *_bag));
+    HideAfter(_content->PlayCollectRewardAnimation(*_coins, *_bag));
 }
 
 void RewardScreenController::OnInAppPurchased()
@@ -233,7 +233,7 @@ void RewardScreenController::OnPurchaseBonus()
     ShowConfirmation(false);
     _content->SetAllItemsReadyToShip();
     _sounds->PlaySound(AudioName::RewardChestLastChanceElementUnlock);
-    Leave(_content->PlayBonusItemOpenAnimation(*_coins, *_bag).AppendInterval(0.5f));
+    HideAfter(_content->PlayBonusItemOpenAnimation(*_coins, *_bag).AppendInterval(0.5f));
 }
 
 Task<> RewardScreenController::UntilHidden()
@@ -243,7 +243,7 @@ Task<> RewardScreenController::UntilHidden()
     return hidden.GetTask();
 }
 
-Task<> RewardScreenController::Leave(Sequence collecting)
+Task<> RewardScreenController::HideAfter(Sequence collecting)
 {
     _stage = Stage::Leaving;
     _content->SetButtonsVisible(false);

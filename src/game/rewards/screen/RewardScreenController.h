@@ -74,7 +74,7 @@ private:
     void OnInAppPurchased();
     void OnPurchaseBonus();
     // Stays while the goods fly, then hides.
-    Task<> Leave(Sequence collecting);
+    Task<> HideAfter(Sequence collecting);
 
     Service<RewardChestMechanicController> _chests;
     Service<RewardPlayerSettings> _settings;

@@ -28,7 +28,7 @@ void RewardSequenceProgressController::Setup(int sequenceLength, int currentPosi
         element->SetOpened(i < currentPosition);
         element->SetDone(i++ < currentPosition);
     }
-    _bar->SetValue(PartUpTo(currentPosition - 1));
+    _bar->SetValue(BarFillAt(currentPosition - 1));
     GetNode().SetOpacity(0);
     _showing = AnimateShow(0.3f);
 }
@@ -40,7 +40,7 @@ void RewardSequenceProgressController::BuildElements(int count)
     _elements.resize(size_t(count));
     for (int i = 0; i < count; ++i)
     {
-        const Vec2 anchor{PartUpTo(i), 0.5f};
+        const Vec2 anchor{BarFillAt(i), 0.5f};
         const Place place{.AnchorMin = anchor, .AnchorMax = anchor};
         Scene& scene = GetNode().GetScene();
         if (i + 1 < count)
@@ -66,7 +66,7 @@ Sequence RewardSequenceProgressController::AnimateShow(float delay)
 
 Tween RewardSequenceProgressController::AnimateNextPosition(float seconds)
 {
-    return _bar->AnimateTo(PartUpTo(_currentPosition), seconds);
+    return _bar->AnimateTo(BarFillAt(_currentPosition), seconds);
 }
 
 Sequence RewardSequenceProgressController::AnimateOpen(float seconds)
@@ -91,7 +91,7 @@ SequenceProgressElementView& RewardSequenceProgressController::CurrentElement() 
     }
 }
 
-float RewardSequenceProgressController::PartUpTo(int position) const
+float RewardSequenceProgressController::BarFillAt(int position) const
 {
     return float(std::max(position, 0)) / float(std::max(int(_elements.size()) - 1, 1));
 }

@@ -27,7 +27,7 @@ private:
     void BuildElements(int count);
     SequenceProgressElementView& CurrentElement() const;
     // The share of the bar that leads to a position.
-    float PartUpTo(int position) const;
+    float BarFillAt(int position) const;
 
     Ref<ProgressBar> _bar;
     std::vector<Ref<SequenceProgressElementView>> _elements;

@@ -16,11 +16,11 @@ constexpr float PulseSeconds = 0.6f;
 // Half a lap, over the top or the bottom of the area.
 Sequence Swim(Node& fish, Vec2 middle, Vec2 end)
 {
-    Sequence way;
-    way.Append(Tween::Move(fish, middle, LapSeconds / 4).SetEase(Ease::Linear))
+    Sequence path;
+    path.Append(Tween::Move(fish, middle, LapSeconds / 4).SetEase(Ease::Linear))
         .Append(Tween::Move(fish, end, LapSeconds / 4).SetEase(Ease::Linear))
         .SetEase(Ease::InOutSine);
-    return way;
+    return path;
 }
 }
 

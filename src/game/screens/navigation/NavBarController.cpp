@@ -159,8 +159,8 @@ void NavBarController::Rebuild()
 
 float NavBarController::CalculateNormalizedFramePosition() const
 {
-    const auto place = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
-    return _activeToggles.size() < 2 ? 0 : float(place) / float(_activeToggles.size() - 1);
+    const auto index = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
+    return _activeToggles.size() < 2 ? 0 : float(index) / float(_activeToggles.size() - 1);
 }
 
 void NavBarController::OnSetup()
@@ -241,15 +241,15 @@ void NavBarController::OnBeginDrag(PointerEvent& event)
 
 void NavBarController::OnEndDrag(PointerEvent& event)
 {
-    const float way = (_dragStart - event.Position.X) / GetNode().Size().X;
+    const float distance = (_dragStart - event.Position.X) / GetNode().Size().X;
     if (_isDragLocked)
         return;
-    if (way == 0)
+    if (distance == 0)
         return _current->Frame().ThawFrame();
-    const int change = std::abs(way) < DragPercentToSwipe ? 0 : way < 0 ? -1 : 1;
-    const auto place = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
-    const auto target = std::clamp<int64_t>(place + change, 0, int64_t(_activeToggles.size()) - 1);
-    if (target == place)
+    const int change = std::abs(distance) < DragPercentToSwipe ? 0 : distance < 0 ? -1 : 1;
+    const auto index = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
+    const auto target = std::clamp<int64_t>(index + change, 0, int64_t(_activeToggles.size()) - 1);
+    if (target == index)
         OnSelect(_current.Get());
     else
         _activeToggles[size_t(target)]->Select();

@@ -1,15 +1,15 @@
 #include "game/screens/navigation/NavBarLockedPaneView.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "game/screens/navigation/PageBackground.h"
 #include "game/screens/navigation/PageCard.h"
-#include "game/screens/navigation/PageGround.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
 
 NavBarLockedPaneView& NavBarLockedPaneView::Build(Node& parent, const NavBarTab& tab)
 {
     Node& node = parent.AddNode("LockedPane");
-    AddPageGround(node, tab.Type);
+    AddPageBackground(node, tab.Type);
     auto& pane = node.Add<NavBarLockedPaneView>(tab);
     const PageCard card = AddPageCard(node, tab, true);
     pane._message = *card.Message;

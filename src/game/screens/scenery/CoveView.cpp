@@ -1,8 +1,8 @@
 #include "game/screens/scenery/CoveView.h"
 
-#include "game/screens/scenery/IdleLife.h"
+#include "game/screens/scenery/AmbientMotion.h"
+#include "game/screens/scenery/ParallaxScenery.h"
 #include "game/screens/scenery/SceneryPart.h"
-#include "game/screens/scenery/SlidingScenery.h"
 #include "kit/widgets/Shapes.h"
 
 #include <algorithm>
@@ -58,7 +58,7 @@ constexpr float CloudSpeed = 12;
 constexpr float SwaySeconds = 8;
 
 // Enlarges the island and the boat on a taller screen.
-class Growing : public Component
+class ScaleWithHeight : public Component
 {
 public:
     void OnCreate() override { OnResize(); }
@@ -66,7 +66,7 @@ public:
 };
 
 // A layer whose parts do not move.
-Node& AddLayer(SlidingScenery& cove, const char* name, float nearness)
+Node& AddLayer(ParallaxScenery& cove, const char* name, float nearness)
 {
     Node& layer = cove.GetNode().AddNode(name);
     layer.SetCachedAsPicture(true);
@@ -78,7 +78,7 @@ Node& AddLayer(SlidingScenery& cove, const char* name, float nearness)
 Node& AddCove(Node& parent, Node& page)
 {
     Node& node = parent.AddNode("Cove");
-    auto& cove = node.Add<SlidingScenery>(page);
+    auto& cove = node.Add<ParallaxScenery>(page);
 
     Node& skyLayer = AddLayer(cove, "Sky", 0);
     skyLayer.SetMask(true);
@@ -95,21 +95,21 @@ Node& AddCove(Node& parent, Node& page)
     AddSceneryParts(seaLayer, Lights);
 
     Node& islandLayer = AddLayer(cove, "Island", 0.7f);
-    islandLayer.Add<Growing>();
+    islandLayer.Add<ScaleWithHeight>();
     AddSceneryPart(islandLayer, Island);
 
     Node& hillLayer = AddLayer(cove, "Hill", 1);
     hillLayer.SetMask(true);
     AddSceneryParts(hillLayer, Hill);
 
-    auto& life = node.Add<IdleLife>();
+    auto& motion = node.Add<AmbientMotion>();
     Node& cloudLayer = node.AddNode("Clouds");
     cove.AddLayer(cloudLayer, 0.2f);
     for (const SceneryPart& cloud : Clouds)
-        life.AddDrift(AddSceneryPart(cloudLayer, cloud).GetNode(), CloudSpeed);
+        motion.AddDrift(AddSceneryPart(cloudLayer, cloud).GetNode(), CloudSpeed);
     Node& boatLayer = node.AddNode("Boats");
-    boatLayer.Add<Growing>();
+    boatLayer.Add<ScaleWithHeight>();
     cove.AddLayer(boatLayer, 0.7f);
-    life.AddSway(AddSceneryPart(boatLayer, Sailboat).GetNode(), {8, 0}, SwaySeconds);
+    motion.AddSway(AddSceneryPart(boatLayer, Sailboat).GetNode(), {8, 0}, SwaySeconds);
     return hillLayer;
 }

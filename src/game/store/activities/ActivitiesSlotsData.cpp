@@ -19,7 +19,7 @@ void StoreActivitySlotData::Fields(Archive& a)
     a("IsCompleted", isCompleted);
 }
 
-int StoreActivitySlotData::WholePrice() const
+int StoreActivitySlotData::IntegerPrice() const
 {
     return std::max(0, ToInt(OfferType.Price));
 }

@@ -21,7 +21,7 @@ struct StoreActivitySlotData
     bool IsCompleted() const { return !IsEndless && UseCount < 1; }
     void UseSlot() { --UseCount; }
     // In coins or videos.
-    int WholePrice() const;
+    int IntegerPrice() const;
 };
 
 // The slots of one period.

@@ -36,7 +36,7 @@ void ActivitiesStoreItemController::Setup(ShopPurchasingViewAnimator& purchasing
         purchases->Setup(
             purchasingViewAnimator, {this, &ActivitiesStoreItemController::OnPurchaseCompleted},
             {_timerView.Get(), &StoreActivitiesTimerView::PlayPulseAnimation});
-    const StoreActivitiesController::Set set = _controller->Slots();
+    const StoreActivitiesController::SlotSet set = _controller->Slots();
     _timerView->Initialize(_controller->TimerController());
     _isSlotUsed = false;
 
@@ -70,7 +70,7 @@ void ActivitiesStoreItemController::OnReset()
 {
     StoreItemController::OnReset();
     if (std::exchange(_isSlotUsed, false) && !_slots.empty())
-        _analytics->TrackShopActivitiesSlotState(_slots.front().Set->GetCompletedSlotsCount());
+        _analytics->TrackShopActivitiesSlotState(_slots.front().SlotSet->GetCompletedSlotsCount());
     for (const Slot& slot : std::vector(_slots))
     {
         RemoveSlot(slot);
@@ -103,7 +103,7 @@ void ActivitiesStoreItemController::OnPurchaseCompleted(const Slot& slot)
 {
     StoreActivitySlotData& data = *slot.SlotData;
     data.UseSlot();
-    _controller->SaveSlots(slot.Set);
+    _controller->SaveSlots(slot.SlotSet);
     _isSlotUsed = true;
     _analytics->TrackShopActivitiesBlockClick(
         data.OfferType.Type, _router->CurrentRouterElement(), data.RewardItemType, _player->TotalLevelId);
@@ -118,13 +118,13 @@ void ActivitiesStoreItemController::OnSlotCompleted(const Slot& slot)
 {
     Sequence sequence;
     sequence.Append(slot.SlotView->SetComplete(true, true)).SetTag(this);
-    StoreActivitySlotData* extra = slot.Set->TryGetSlotDataFromExtra(slot.SlotData->Id);
+    StoreActivitySlotData* extra = slot.SlotSet->TryGetSlotDataFromExtra(slot.SlotData->Id);
     if (!extra)
         return;
     const auto replace = [slot, extra](ActivitiesStoreItemController& self)
     {
         self.RemoveSlot(slot);
-        self.AddSlot({slot.Set, extra, slot.SlotView});
+        self.AddSlot({slot.SlotSet, extra, slot.SlotView});
     };
     sequence.Append(slot.SlotView->PlaySlotReplaceAnimation({this, replace}));
 }

@@ -29,7 +29,7 @@ bool StoreActivitiesController::IsUnlocked() const
            _elements.IsReached(UnLockElementType::ActivitiesBlock);
 }
 
-const StoreActivitiesController::Set& StoreActivitiesController::Slots()
+const StoreActivitiesController::SlotSet& StoreActivitiesController::Slots()
 {
     if (!_slots)
         ResetSlots();
@@ -46,7 +46,7 @@ void StoreActivitiesController::ResetSlots()
     OnDataSet(_slots);
 }
 
-void StoreActivitiesController::SaveSlots(const Set& slots)
+void StoreActivitiesController::SaveSlots(const SlotSet& slots)
 {
     if (IsSlotsRelevant(slots))
         _settings.StoreActivitiesData = *slots;

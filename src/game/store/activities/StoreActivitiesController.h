@@ -21,7 +21,7 @@ public:
 class StoreActivitiesController : public Object, public ITickable
 {
 public:
-    using Set = std::shared_ptr<ActivitiesSlotsData>;
+    using SlotSet = std::shared_ptr<ActivitiesSlotsData>;
 
     StoreActivitiesController(
         const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
@@ -29,16 +29,16 @@ public:
         const RealTimeTimerFactory& timers, const MyDtTime& time);
 
     // Raised when a new set of slots has been drawn.
-    Event<Set> OnDataSet;
+    Event<SlotSet> OnDataSet;
 
     bool IsUnlocked() const;
     // Draws the first set if there is none yet.
-    const Set& Slots();
+    const SlotSet& Slots();
     // Draws new slots and starts a new period.
     void ResetSlots();
-    bool IsSlotsRelevant(const Set& slots) const { return slots == _slots; }
+    bool IsSlotsRelevant(const SlotSet& slots) const { return slots == _slots; }
     // Call this after a slot was used. Does nothing for a set whose period is over.
-    void SaveSlots(const Set& slots);
+    void SaveSlots(const SlotSet& slots);
 
     RealTimeTimerController& TimerController() const { return *_timer; }
     void Tick() override { _timer->UpdateTimer(); }
@@ -51,5 +51,5 @@ private:
     const GameElements& _elements;
     const MyDtTime& _time;
     const std::unique_ptr<RealTimeTimerController> _timer;
-    Set _slots;
+    SlotSet _slots;
 };

@@ -26,9 +26,9 @@ void StoreActivitiesTimerView::Initialize(ITimerController& timer)
 void StoreActivitiesTimerView::OnUpdate(float)
 {
     constexpr int secondsInDay = 86400;
-    const bool isInDays = _time->HasTimerController() && _time->Controller()->TotalSeconds() >= secondsInDay;
-    if (std::exchange(_isInDays, isInDays) != isInDays)
-        _time->SetShortFormats(isInDays ? "Timer.Format" : "");
+    const bool showsDays = _time->HasTimerController() && _time->Controller()->TotalSeconds() >= secondsInDay;
+    if (std::exchange(_showsDays, showsDays) != showsDays)
+        _time->SetShortFormats(showsDays ? "Timer.Format" : "");
 }
 
 void StoreActivitiesTimerView::OnTimerEnd()

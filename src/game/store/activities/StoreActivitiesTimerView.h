@@ -22,6 +22,6 @@ private:
     void OnTimerEnd();
 
     Ref<TimerView> _time;
-    bool _isInDays = false;
+    bool _showsDays = false;
     Tween _pulse;
 };

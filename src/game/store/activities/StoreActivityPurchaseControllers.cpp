@@ -77,12 +77,12 @@ void FreeStoreActivityPurchaseController::HandlePurchase(const Slot& slot)
 
 void CoinsStoreActivityPurchaseController::UpdatePrice(const StoreActivitySlotData& data, StoreActivitySlotView& view)
 {
-    view.SetPriceText(Phrase::Number(data.WholePrice()));
+    view.SetPriceText(Phrase::Number(data.IntegerPrice()));
 }
 
 void CoinsStoreActivityPurchaseController::HandlePurchase(const Slot& slot)
 {
-    const int price = slot.SlotData->WholePrice();
+    const int price = slot.SlotData->IntegerPrice();
     if (!_player.TryChangeCoinsCount(
             -price, BiAnalyticsHelper::BuildOutcomeParameters(Source, CurrencySourceType::Shop)))
     {
@@ -108,7 +108,7 @@ void RewardedStoreActivityPurchaseController::UpdatePrice(
     const StoreActivitySlotData& data, StoreActivitySlotView& view)
 {
     const int watched = _player.StoreRewardedShowCount(data.OfferType.OfferId);
-    view.SetPriceText(data.WholePrice() < 2 ? "" : Format("{0}/{1}", watched, data.WholePrice()));
+    view.SetPriceText(data.IntegerPrice() < 2 ? "" : Format("{0}/{1}", watched, data.IntegerPrice()));
     view.SwitchInteractable(_behaviour.IsPurchasingAvailable());
 }
 
@@ -126,7 +126,7 @@ void RewardedStoreActivityPurchaseController::OnVideoWatched(const Slot& slot)
 {
     const StoreActivitySlotData& data = *slot.SlotData;
     const PaymentConfigProxy offer(
-        data.OfferType.OfferId, {{PaymentConfigType::Rewarded, {.PriceRewardedVideo = data.WholePrice()}}});
+        data.OfferType.OfferId, {{PaymentConfigType::Rewarded, {.PriceRewardedVideo = data.IntegerPrice()}}});
     if (_videos.PayOneVideo(offer, GetShoopGoods(data), IncomeParameters()))
         OnPurchaseCompeted(slot);
     UpdateState();

@@ -16,7 +16,7 @@ class VideoPayments;
 // A slot and the view that shows it. It keeps its set alive: a purchase may end after the shop has closed.
 struct StoreActivitySlotSettings
 {
-    std::shared_ptr<ActivitiesSlotsData> Set;
+    std::shared_ptr<ActivitiesSlotsData> SlotSet;
     StoreActivitySlotData* SlotData = nullptr;
     PoolRef<StoreActivitySlotView> SlotView;
 };

@@ -70,7 +70,7 @@ void StoreActivitySlotView::Setup(Callback<> onActiveButtonClick, Callback<> onB
 void StoreActivitySlotView::SetReward(ContainerItemType itemType, int count)
 {
     _isCoins = itemType == ContainerItemType::Coins;
-    _rewardImage->SetPicture(StoreSpriteConfig::OfGoods(itemType, count));
+    _rewardImage->SetPicture(StoreSpriteConfig::GetGoodsSprite(itemType, count));
     _countText->SetText(Format(_isCoins ? "{0}" : "×{0}", count));
 }
 

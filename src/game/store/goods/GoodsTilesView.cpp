@@ -22,7 +22,7 @@ void BoundleContainerElementView::Setup(ContainerItemType type, int count, Color
     _type = type;
     GetNode().SetName(EnumName(type));
     Find<Image>()->SetColor(ground);
-    _icon->SetPicture(StoreSpriteConfig::OfGoods(type, count));
+    _icon->SetPicture(StoreSpriteConfig::GetGoodsSprite(type, count));
     _icon->GetNode().SetPlace(Place::Center({iconSize, iconSize}, {0, isCounted ? 18.f : 0}));
     _countText->SetText(!isCounted ? "" : isCoins ? _texts->Number(count) : Format("×{0}", count));
 }
@@ -61,7 +61,7 @@ void GoodsTilesView::Clear()
 
 void GoodsTilesView::AddTile(ContainerItemType type, int count)
 {
-    if (count <= 0 || StoreSpriteConfig::OfGoods(type, count).empty())
+    if (count <= 0 || StoreSpriteConfig::GetGoodsSprite(type, count).empty())
         return;
     auto& tile = _pool->GetFromPool<BoundleContainerElementView>(GetNode());
     tile.Setup(type, count, _looks.Ground);

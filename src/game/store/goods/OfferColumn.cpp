@@ -59,7 +59,7 @@ Label& AddOfferDescription(Node& column)
     return label;
 }
 
-void ShowOrHide(Label& label, std::string text)
+void SetTextOrHide(Label& label, std::string text)
 {
     Node& node = label.GetNode();
     node.SetActive(!text.empty());

@@ -23,10 +23,10 @@ OfferPicture AddOfferPicture(Node& column, std::string picture);
 // The row of tiles that shows what an offer brings.
 GoodsTilesView& AddOfferGoods(Node& column);
 
-// Texts of one or more lines in such a column; ShowOrHide fills them.
+// Texts of one or more lines in such a column; SetTextOrHide fills them.
 Label& AddOfferName(Node& column);
 Label& AddOfferDescription(Node& column);
-void ShowOrHide(Label& label, std::string text);
+void SetTextOrHide(Label& label, std::string text);
 
 // How wide the parts of a column may be.
 constexpr float OfferColumnWidth = 840;

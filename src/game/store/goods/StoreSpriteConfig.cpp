@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <array>
 
-std::string StoreSpriteConfig::OfGoods(ContainerItemType kind, int amount)
+std::string StoreSpriteConfig::GetGoodsSprite(ContainerItemType kind, int amount)
 {
     constexpr std::array heapsFrom{0, 500, 1000, 2500, 4000};
     if (kind != ContainerItemType::Coins)
@@ -14,7 +14,7 @@ std::string StoreSpriteConfig::OfGoods(ContainerItemType kind, int amount)
            std::to_string(std::ranges::upper_bound(heapsFrom, std::max(amount, 0)) - heapsFrom.begin());
 }
 
-std::string StoreSpriteConfig::OfBundle(const std::string& bundleIcon)
+std::string StoreSpriteConfig::GetBundleSprite(const std::string& bundleIcon)
 {
     return bundleIcon.empty() ? "items/chest-teal-open" : bundleIcon;
 }

@@ -8,7 +8,7 @@
 namespace StoreSpriteConfig
 {
 // More coins make a larger heap. Empty for goods that have no picture.
-std::string OfGoods(ContainerItemType kind, int amount);
+std::string GetGoodsSprite(ContainerItemType kind, int amount);
 // The picture that the document names, or else a chest.
-std::string OfBundle(const std::string& bundleIcon);
+std::string GetBundleSprite(const std::string& bundleIcon);
 }

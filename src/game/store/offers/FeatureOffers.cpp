@@ -13,7 +13,7 @@
 
 namespace
 {
-OfferPtr OfferOver(const StoreBundleConfig& config)
+OfferPtr MakeOffer(const StoreBundleConfig& config)
 {
     return std::make_shared<StoreBundleViewConfigProvider>(config);
 }
@@ -24,8 +24,8 @@ void AddRewardChestConfig(std::vector<OfferPtr>& offers, const OrderedMap<GetBon
     {
         if (chest.PaymentConfig.IsEmpty() || chest.PaymentConfig.IsPaymentMethodRewarded())
             continue;
-        offers.push_back(OfferOver(chest.PaymentConfig));
-        offers.push_back(OfferOver(chest.DiscountPaymentConfig));
+        offers.push_back(MakeOffer(chest.PaymentConfig));
+        offers.push_back(MakeOffer(chest.DiscountPaymentConfig));
     }
 }
 }
@@ -52,7 +52,7 @@ FeatureOffers::Documents FeatureOffers::ActivityDocuments() const
 
 OfferPtr FeatureOffers::RouletteSpins() const
 {
-    return OfferOver(_roulette.GetConfigData().PaymentConfig);
+    return MakeOffer(_roulette.GetConfigData().PaymentConfig);
 }
 
 FeatureOffers::Documents FeatureOffers::RouletteDocuments() const
@@ -62,7 +62,7 @@ FeatureOffers::Documents FeatureOffers::RouletteDocuments() const
 
 OfferPtr FeatureOffers::RewardRoad() const
 {
-    return OfferOver(_road.GetConfigData().PaymentConfig);
+    return MakeOffer(_road.GetConfigData().PaymentConfig);
 }
 
 FeatureOffers::Documents FeatureOffers::RewardRoadDocuments() const

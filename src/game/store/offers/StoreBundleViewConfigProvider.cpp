@@ -1,9 +1,9 @@
 #include "game/store/offers/StoreBundleViewConfigProvider.h"
 
-OfferView StoreBundleViewConfigProvider::GetView(const LocalizationUtils& texts) const
+OfferViewData StoreBundleViewConfigProvider::GetView(const LocalizationUtils& texts) const
 {
     using namespace StoreBundlesViewHelper;
-    OfferView view(texts);
+    OfferViewData view(texts);
     view.AddText(NameKey, OfferId() + NamePostfix);
     view.AddText(DescriptionKey, OfferId() + DescriptionPostfix);
     view.AddText(StickerTextKey, OfferId() + StickerTextPostfix);

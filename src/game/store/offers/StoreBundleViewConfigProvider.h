@@ -1,14 +1,14 @@
 #pragma once
 
 #include "game/store/offers/IPurchasingInfoProxy.h"
-#include "game/store/offers/OfferView.h"
+#include "game/store/offers/OfferViewData.h"
 #include "kit/goods/StoreBundleConfig.h"
 
 // An offer that the shop can show.
 class IStoreBundleViewConfigProvider : public IPurchasingInfoProxy
 {
 public:
-    virtual OfferView GetView(const LocalizationUtils& texts) const = 0;
+    virtual OfferViewData GetView(const LocalizationUtils& texts) const = 0;
 };
 
 using ShopOfferPtr = std::shared_ptr<const IStoreBundleViewConfigProvider>;
@@ -23,7 +23,7 @@ public:
     StoreProductType Type() const override { return _config.Type; }
     const OrderedMap<ContainerItemType, int>& Goods() const override { return _config.Containers; }
     const PaymentConfigs& GetPaymentConfigs() const override { return _config.PaymentConfig; }
-    OfferView GetView(const LocalizationUtils& texts) const override;
+    OfferViewData GetView(const LocalizationUtils& texts) const override;
 
     // The money box sells what it holds right now.
     void SetCoins(int coins) { _config.Containers.Set(ContainerItemType::Coins, coins); }

@@ -1,6 +1,6 @@
 #include "game/store/offers/StoreRemoteConfigs.h"
 
-#include "game/store/offers/OfferView.h"
+#include "game/store/offers/OfferViewData.h"
 #include "kit/texts/LocalizationUtils.h"
 
 namespace

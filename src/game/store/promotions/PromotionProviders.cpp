@@ -4,7 +4,7 @@
 
 namespace
 {
-DiscountOfferConfig DiscountOf(const BundleSaleConfig& sale, const StoreBundleConfig& bundle)
+DiscountOfferConfig ToDiscountOffer(const BundleSaleConfig& sale, const StoreBundleConfig& bundle)
 {
     DiscountOfferConfig offer;
     offer.Id = sale.Id;
@@ -17,7 +17,7 @@ DiscountOfferConfig DiscountOf(const BundleSaleConfig& sale, const StoreBundleCo
     return offer;
 }
 
-OfferView WithIcons(OfferView view, const BundleDialogConfigView& icons)
+OfferViewData WithIcons(OfferViewData view, const BundleDialogConfigView& icons)
 {
     view.AddValue(PromotionsViewHelper::BundleIconKey, icons.BundleIcon);
     view.AddValue(PromotionsViewHelper::StickerIconKey, icons.StickerIcon);
@@ -25,10 +25,10 @@ OfferView WithIcons(OfferView view, const BundleDialogConfigView& icons)
 }
 }
 
-OfferView IPromotionDialogViewConfigProvider::GetView(const LocalizationUtils& texts) const
+OfferViewData IPromotionDialogViewConfigProvider::GetView(const LocalizationUtils& texts) const
 {
     using namespace PromotionsViewHelper;
-    OfferView view(texts);
+    OfferViewData view(texts);
     view.AddText(TitleKey, _id + TitlePostfix);
     view.AddText(NameKey, _id + NamePostfix);
     view.AddText(DescriptionKey, _id + DescriptionPostfix);
@@ -45,28 +45,28 @@ DiscountOfferDialogConfigProvider::DiscountOfferDialogConfigProvider(const Disco
 
 DiscountOfferDialogConfigProvider::DiscountOfferDialogConfigProvider(
     const BundleSaleConfig& record, const StoreBundleConfig& bundle)
-    : DiscountOfferDialogConfigProvider(DiscountOf(record, bundle))
+    : DiscountOfferDialogConfigProvider(ToDiscountOffer(record, bundle))
 {
     _storeBundle = bundle;
 }
 
-OfferView DiscountOfferDialogConfigProvider::GetView(const LocalizationUtils& texts) const
+OfferViewData DiscountOfferDialogConfigProvider::GetView(const LocalizationUtils& texts) const
 {
-    OfferView view = WithIcons(SaleDialogConfigProvider::GetView(texts), _view);
+    OfferViewData view = WithIcons(SaleDialogConfigProvider::GetView(texts), _view);
     view.AddFlag(PromotionsViewHelper::NeedShowHeaderRibbonKey, _view.NeedShowHeaderRibbon);
     if (_storeBundle)
         view.AddText(PromotionsViewHelper::NameKey, OfferId() + StoreBundlesViewHelper::NamePostfix);
     return view;
 }
 
-OfferView InstantSaleDialogConfigProvider::GetView(const LocalizationUtils& texts) const
+OfferViewData InstantSaleDialogConfigProvider::GetView(const LocalizationUtils& texts) const
 {
     return WithIcons(SaleDialogConfigProvider::GetView(texts), _view);
 }
 
-OfferView InstantSpinsDialogConfigProvider::GetView(const LocalizationUtils& texts) const
+OfferViewData InstantSpinsDialogConfigProvider::GetView(const LocalizationUtils& texts) const
 {
-    OfferView view = SaleDialogConfigProvider::GetView(texts);
+    OfferViewData view = SaleDialogConfigProvider::GetView(texts);
     view.AddText(PromotionsViewHelper::MultiplierTextKey, PromotionId() + PromotionsViewHelper::MultiplierTextPostfix);
     return view;
 }

@@ -15,7 +15,7 @@ public:
     const std::string& PromotionId() const { return _id; }
     const std::string& PromotionGroup() const { return _group; }
     virtual std::vector<OfferPtr> PurchasingInfoList() const = 0;
-    virtual OfferView GetView(const LocalizationUtils& texts) const;
+    virtual OfferViewData GetView(const LocalizationUtils& texts) const;
 
 private:
     const std::string _id;
@@ -52,7 +52,7 @@ public:
     }
 
     std::vector<OfferPtr> PurchasingInfoList() const override { return {shared_from_this()}; }
-    OfferView GetView(const LocalizationUtils& texts) const override
+    OfferViewData GetView(const LocalizationUtils& texts) const override
     {
         return IPromotionDialogViewConfigProvider::GetView(texts);
     }
@@ -77,7 +77,7 @@ public:
     int OfferTimerMinutes() const { return _minutes; }
     // The shop's bundle that is on sale; empty for a sale with its own goods.
     const std::optional<StoreBundleConfig>& GetStoreBundleConfig() const { return _storeBundle; }
-    OfferView GetView(const LocalizationUtils& texts) const override;
+    OfferViewData GetView(const LocalizationUtils& texts) const override;
 
 private:
     const BundleDialogConfigView _view;
@@ -94,7 +94,7 @@ public:
     {
     }
 
-    OfferView GetView(const LocalizationUtils& texts) const override;
+    OfferViewData GetView(const LocalizationUtils& texts) const override;
 
 private:
     const BundleDialogConfigView _view;
@@ -108,7 +108,7 @@ public:
     {
     }
 
-    OfferView GetView(const LocalizationUtils& texts) const override;
+    OfferViewData GetView(const LocalizationUtils& texts) const override;
 };
 
 class UniqueNoAdsBonusDialogConfigProvider : public SaleDialogConfigProvider

@@ -1,6 +1,6 @@
 #pragma once
 
-// The texts of a promotion are registered under its id plus a postfix. Its OfferView returns them by key.
+// The texts of a promotion are registered under its id plus a postfix. Its OfferViewData returns them by key.
 namespace PromotionsViewHelper
 {
 constexpr const char* TitlePostfix = ".promotion.title";

@@ -16,8 +16,7 @@
 PurchasesController::PurchasesController(
     IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
     const ConsentPlayerSettings& consent, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
-    PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath,
-    GlobalEventManager& events)
+    PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseFollowUp& followUp, GlobalEventManager& events)
     : _store(store),
       _frameworks(frameworks),
       _config(config),
@@ -27,7 +26,7 @@ PurchasesController::PurchasesController(
       _player(player),
       _settings(settings),
       _reports(reports),
-      _aftermath(aftermath),
+      _followUp(followUp),
       _purchasingModulesProvider(store)
 {
     economy.OnConfigsUpdated.Add(this, &PurchasesController::UpdateStoreController);

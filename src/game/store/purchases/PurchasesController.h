@@ -12,7 +12,7 @@ class GlobalEventManager;
 class GoodsIssuer;
 class IAPMainRemoteConfig;
 class PlayerSettings;
-class PurchaseAftermath;
+class PurchaseFollowUp;
 class PurchaseReports;
 class PurchasesPlayerSettings;
 
@@ -24,7 +24,7 @@ public:
     PurchasesController(
         IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
         const ConsentPlayerSettings& consent, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
-        PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath,
+        PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseFollowUp& followUp,
         GlobalEventManager& events);
 
     // Called once, when the platform's services have started.
@@ -76,7 +76,7 @@ private:
     PlayerSettings& _player;
     PurchasesPlayerSettings& _settings;
     PurchaseReports& _reports;
-    PurchaseAftermath& _aftermath;
+    PurchaseFollowUp& _followUp;
 
     std::optional<IapSystemType> _selectedIapSystem;
     std::unique_ptr<IPurchasingFramework> _purchasingFramework;

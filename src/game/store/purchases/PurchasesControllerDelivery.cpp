@@ -5,7 +5,7 @@
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/offers/PaymentConfigProxy.h"
 #include "game/store/purchases/GoodsIssuer.h"
-#include "game/store/purchases/PurchaseAftermath.h"
+#include "game/store/purchases/PurchaseFollowUp.h"
 #include "game/store/purchases/PurchaseReports.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "kit/application/Consts.h"
@@ -31,7 +31,7 @@ PurchaseProcessingResult PurchasesController::ProcessPurchase(const StoreProduct
             return PurchaseProcessingResult::Pending;
         }
         const std::optional<GoodsData> prepared = _issuer.TryGetPreparedGoods(product.Id);
-        _settings.NoteIssued(product.TransactionId, prepared ? prepared->Goods : GoodsMap());
+        _settings.MarkIssued(product.TransactionId, prepared ? prepared->Goods : GoodsMap());
         PurchaseProcesseInternal(product.Id, offer);
         _reports.ReportCompleted(product, offer.get(), _purchasePlace);
         _purchasingFramework->OnPurchaseComplete(product);
@@ -77,20 +77,20 @@ void PurchasesController::PurchaseProcesseInternal(const std::string& consoleId,
         offer = std::make_shared<PaymentConfigProxy>(
             consoleId, PaymentConfigs{{PaymentConfigType::Current, {.ConsoleId = consoleId}}});
     if (isRestored)
-        _aftermath.OnRestored();
+        _followUp.OnRestored();
     else
         OnPurchaseComplete(offer);
 
     if (const int* coins = prepared ? prepared->Goods.Find(ContainerItemType::Coins) : nullptr)
         _reports.ReportCoins(consoleId, *coins);
-    _aftermath.OnDelivered();
+    _followUp.OnDelivered();
 }
 
 void PurchasesController::OnPurchaseComplete(const OfferPtr& offer)
 {
     _player.IncreaseIAPCount(offer->OfferId(), 1);
     OnPurchaseCompleteEvent(offer);
-    _aftermath.OnBought();
+    _followUp.OnBought();
 }
 
 bool PurchasesController::IsFinalFailure(StoreFailureReason reason)

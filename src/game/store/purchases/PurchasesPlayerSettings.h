@@ -31,12 +31,12 @@ struct PurchasesSnapshot
 
     void Fields(Archive& a) { a("Paid", Paid); }
 
-    bool Holds(const std::string& id) const { return std::ranges::find(Paid, id, &PaidGoods::Id) != Paid.end(); }
+    bool Contains(const std::string& id) const { return std::ranges::find(Paid, id, &PaidGoods::Id) != Paid.end(); }
 
     // A full list has dropped its oldest purchases. So anything older than the list counts as known.
-    bool Knows(const PaidGoods& goods) const
+    bool HasCredited(const PaidGoods& goods) const
     {
-        return Holds(goods.Id) || (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);
+        return Contains(goods.Id) || (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);
     }
 
     void Add(PaidGoods goods)
@@ -65,10 +65,10 @@ public:
     bool IsIssued(const std::string& transactionId) const
     {
         const std::vector<std::string> issued = _issuedTransactions;
-        return std::ranges::find(issued, transactionId) != issued.end() || Paid.Get().Holds(transactionId);
+        return std::ranges::find(issued, transactionId) != issued.end() || Paid.Get().Contains(transactionId);
     }
 
-    void NoteIssued(const std::string& transactionId, OrderedMap<ContainerItemType, int> goods)
+    void MarkIssued(const std::string& transactionId, OrderedMap<ContainerItemType, int> goods)
     {
         std::vector<std::string> issued = _issuedTransactions;
         issued.push_back(transactionId);
@@ -96,10 +96,10 @@ public:
         return paid;
     }
     // Called when an account contains these purchases.
-    void NoteSaved(const PurchasesSnapshot& saved)
+    void MarkSaved(const PurchasesSnapshot& saved)
     {
         std::vector<std::string> unsaved = _unsavedPurchases;
-        if (std::erase_if(unsaved, [&](const std::string& id) { return saved.Holds(id); }) > 0)
+        if (std::erase_if(unsaved, [&](const std::string& id) { return saved.Contains(id); }) > 0)
             _unsavedPurchases = unsaved;
     }
 

@@ -162,7 +162,7 @@ bool ShopList::IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) 
            (isMaximizeMode || !_gifts->IsCollectedToday()) && _gifts->IsTodaysGift(offerId);
 }
 
-StoreItemController* ShopList::TakeItem(StoreProductType type)
+StoreItemController* ShopList::GetItemFromPool(StoreProductType type)
 {
     switch (type)
     {
@@ -194,7 +194,7 @@ StoreItemController* ShopList::CreateShopItem(const ShopOfferPtr& offer)
     {
         if (offer->Type() != StoreProductType::Gift && offer->ProductId().empty() && !offer->IsPaymentMethodRewarded())
             throw ArgumentError("it has no price");
-        item = TakeItem(offer->Type());
+        item = GetItemFromPool(offer->Type());
         item->Setup(
             offer, {_purchases.Get(), &ShopPurchases::OnBuyItemClick},
             {_purchases.Get(), &ShopPurchases::OnRewardedBuyItemClick});

@@ -51,7 +51,7 @@ private:
     bool IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const;
     // Null for an offer that is not to be shown, or cannot be.
     StoreItemController* CreateShopItem(const ShopOfferPtr& offer);
-    StoreItemController* TakeItem(StoreProductType type);
+    StoreItemController* GetItemFromPool(StoreProductType type);
     void CreateActivitiesItem();
     void CreateSaleItem();
     Sequence Appear();

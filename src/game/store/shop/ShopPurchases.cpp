@@ -59,15 +59,15 @@ void ShopPurchases::OnVideoWatched(const Purchase& purchase)
 {
     const bool isPaid = PayWithVideo(purchase);
     if (isPaid)
-        Settle(purchase);
+        NotifyOfPurchase(purchase);
     if (!purchase.Item)
         return Animator().ShowBalance();
     if (purchase.Offer->Type() == StoreProductType::Rewarded)
         return ShowDelivery(purchase);
 
-    const auto goOn = [purchase, isPaid](ShopPurchases& self) { isPaid ? self.ShowDelivery(purchase) : void(); };
+    const auto showIfPaid = [purchase, isPaid](ShopPurchases& self) { isPaid ? self.ShowDelivery(purchase) : void(); };
     _animation = purchase.Item->AnimatorInfo().PurchasingButtonAnimator()->PlayPurchaseCompleteAnimation().OnComplete(
-        this, goOn);
+        this, showIfPaid);
 }
 
 bool ShopPurchases::PayWithVideo(const Purchase& purchase)
@@ -91,7 +91,7 @@ void ShopPurchases::OnPurchaseComplete(const OfferPtr& offer)
     if (!_purchase || !_purchase->Offer->IsEqual(*offer))
         return OnPurchaseOver();
     const Purchase purchase = *std::exchange(_purchase, std::nullopt);
-    Settle(purchase);
+    NotifyOfPurchase(purchase);
     ShowDelivery(purchase);
 }
 
@@ -100,7 +100,7 @@ void ShopPurchases::OnPurchaseOver()
     _purchase.reset();
 }
 
-void ShopPurchases::Settle(const Purchase& purchase)
+void ShopPurchases::NotifyOfPurchase(const Purchase& purchase)
 {
     if (_list.HasSaleItem())
         _promotions->OnPromotionSold(purchase.Offer->OfferId());

@@ -45,7 +45,7 @@ private:
     void OnPurchaseComplete(const OfferPtr& offer);
     void OnPurchaseOver();
     // What follows from a purchase for the sale, the money box and the promotions.
-    void Settle(const Purchase& purchase);
+    void NotifyOfPurchase(const Purchase& purchase);
     void ShowDelivery(const Purchase& purchase);
     void HideEndedSale();
 

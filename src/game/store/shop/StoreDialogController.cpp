@@ -82,7 +82,7 @@ void StoreDialogController::OnSetup()
 {
     _list->IsFreeGiftTutorialMode = false;
     _gradientPane->SetActive(false);
-    _followers->SetupDialogs();
+    _storeDialogs->SetupDialogs();
     _purchases->OnSetup();
     _sessions->OnDateChanged.Add(this, &StoreDialogController::OnDateChanged);
     FillShopDelay(BeginFilling());

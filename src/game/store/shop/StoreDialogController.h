@@ -54,7 +54,7 @@ private:
 
     Service<GameRouterController> _router;
     Service<DialogsQueueController> _queue;
-    Service<StoreDialogs> _followers;
+    Service<StoreDialogs> _storeDialogs;
     Service<DailySessionCounterService> _sessions;
     Service<RemoteValues> _config;
     Service<PlayerSettings> _player;

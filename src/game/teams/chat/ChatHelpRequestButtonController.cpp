@@ -55,8 +55,8 @@ void ChatHelpRequestButtonController::MySetup(
 
 TimeSpan ChatHelpRequestButtonController::TimeLeft() const
 {
-    const TimeSpan rested = _teams->Now() - _lastRequestTimeUTC;
-    return {TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin).Ticks - rested.Ticks};
+    const TimeSpan sinceLastRequest = _teams->Now() - _lastRequestTimeUTC;
+    return {TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin).Ticks - sinceLastRequest.Ticks};
 }
 
 void ChatHelpRequestButtonController::UpdateView()

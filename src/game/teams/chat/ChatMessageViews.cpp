@@ -23,10 +23,10 @@ constexpr float BesideChatPortrait = 112;
 constexpr Vec2 RequestCardSize{TeamRowWidth - BesideChatPortrait, 236};
 
 // With a little air, so that the text breaks in its box just as it did here.
-Vec2 MeasureChatText(const Label& label, float mostWidth)
+Vec2 MeasureChatText(const Label& label, float maxWidth)
 {
-    const Vec2 size = label.PreferredSize(mostWidth);
-    return {std::min(std::ceil(size.X) + 2, mostWidth), std::ceil(size.Y) + 2};
+    const Vec2 size = label.PreferredSize(maxWidth);
+    return {std::min(std::ceil(size.X) + 2, maxWidth), std::ceil(size.Y) + 2};
 }
 }
 
@@ -125,12 +125,12 @@ void ChatMessageFromMemberView::PlaceBackground(Vec2 size)
 
 void ChatMessageFromMemberView::SetMessageText()
 {
-    constexpr float mostWidth = 700;
+    constexpr float maxWidth = 700;
     constexpr float textTop = 66;
     SetUntrustedName(*_avatarName, _authorName);
     SetUntrustedText(*_messageText, _message.Message);
-    const Vec2 text = MeasureChatText(*_messageText, mostWidth);
-    const float width = std::clamp(std::ceil(_avatarName->PreferredSize().X) + 2, text.X, mostWidth);
+    const Vec2 text = MeasureChatText(*_messageText, maxWidth);
+    const float width = std::clamp(std::ceil(_avatarName->PreferredSize().X) + 2, text.X, maxWidth);
     // The bubble's tail takes up 20 units on the side of the portrait.
     const float left = IsOwn() ? 40 : 60;
     _backgroundImage->SetPicture(IsOwn() ? "panels/bubble-own" : "panels/bubble-other");

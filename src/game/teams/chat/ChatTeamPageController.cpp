@@ -70,7 +70,7 @@ void ChatTeamPageController::OnDisable()
     if (!_isKeyboardOpen)
         return;
     _keyboard->Close();
-    FollowKeyboard();
+    HandleKeyboard();
 }
 
 void ChatTeamPageController::UpdatePage()
@@ -111,13 +111,13 @@ void ChatTeamPageController::FillChat()
     const TeamDocument& team = _teams->Team();
     const std::string playerId = _teams->CurrentMemberId();
     _helpRequestButton->MySetup(
-        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.HasHelpFor(playerId),
+        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.HasHelpToCollect(playerId),
         {this, &ChatTeamPageController::OnRequestHelpButtonClick});
 
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
     const auto isShown = [&, now = _teams->Now()](const TeamChatMessage& message)
     {
-        return (IsHelpFor(playerId, message) || IsValid(message, window, now)) &&
+        return (IsHelpToCollect(playerId, message) || IsValid(message, window, now)) &&
                (message.Type != int(TeamChatMessageType::System) ||
                 ChatMessageSystemView::IsSystemText(message.Message));
     };
@@ -167,7 +167,7 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
 {
     Super::UpdateVirtual(seconds);
     if (_isKeyboardOpen)
-        FollowKeyboard();
+        HandleKeyboard();
     // Keeps the newest message in view when the keyboard or the window's size changes the height of the list.
     const float height = _scrollRect->GetNode().Size().Y;
     if (std::exchange(_listHeight, height) == height)
@@ -185,7 +185,7 @@ void ChatTeamPageController::OnMessageButtonClick()
     _isKeyboardOpen = true;
 }
 
-void ChatTeamPageController::FollowKeyboard()
+void ChatTeamPageController::HandleKeyboard()
 {
     const Place place = TeamColumn(TeamPageTop, std::max(ChatBarHeight, _keyboard->Height()));
     if (Node& list = _scrollRect->GetNode(); list.GetPlace() != place)
@@ -209,7 +209,7 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
         _needScrollDown = true;
         co_return ScrollChatToEndPosition();
     }
-    _notices->Tell(_teams->LastFailure());
+    _notices->ShowFailure(_teams->LastFailure());
     _chatInputText = text;
     _unansweredKey = _teams->LastChatKey();
 }
@@ -217,7 +217,7 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
 Task<> ChatTeamPageController::OnRequestHelpButtonClick()
 {
     if (!co_await _teams->AddChatMessage(TeamChatMessageType::HelpRequest, ""))
-        co_return _notices->Tell(_teams->LastFailure());
+        co_return _notices->ShowFailure(_teams->LastFailure());
     _needScrollDown = true;
     ScrollDownNextFrame();
 }
@@ -238,7 +238,7 @@ Task<bool> ChatTeamPageController::OnHelpRequestButtonClickAsync(std::string mes
     co_await WhenEnded(action);
     const bool isDone = action.Status() == TaskStatus::Done && action.Result();
     if (!isDone)
-        _notices->Tell(_teams->LastFailure());
+        _notices->ShowFailure(_teams->LastFailure());
     else if (isOwn)
         co_await WhenEnded(_animator->AnimateWithdraw(_teams->Config(), start.ItemsAnimationStartPosition));
     else

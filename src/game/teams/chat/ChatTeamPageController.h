@@ -40,7 +40,7 @@ private:
     bool IsAtBottom() const;
 
     void OnMessageButtonClick();
-    void FollowKeyboard();
+    void HandleKeyboard();
     Task<> OnSubmitMessageClick(std::string text);
     Task<> OnRequestHelpButtonClick();
     Task<bool> OnHelpRequestButtonClickAsync(std::string messageId);

@@ -37,13 +37,13 @@ Task<> TeamEditDialogController::OnSubmitButton()
     if (std::exchange(_isSubmitting, true))
         co_return;
     _analytics->TrackTeamsEditCurrentTeam();
-    const PoolRef<TeamEditDialogController> thisUse(*this);
+    const PoolRef<TeamEditDialogController> thisDialog(*this);
     // If this tap has ended an edit, its result arrives only at the end of the frame.
     co_await Wait::EndOfFrame();
     const bool isStored = co_await _teams->EditTeam(_form->Info);
     _isSubmitting = false;
     if (!isStored && _teams->LastFailure() == TeamFailure::NoConnection)
-        _notices->Tell(TeamFailure::NoConnection);
-    else if (thisUse && IsOpened())
+        _notices->ShowFailure(TeamFailure::NoConnection);
+    else if (thisDialog && IsOpened())
         CloseDialog();
 }

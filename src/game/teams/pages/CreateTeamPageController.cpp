@@ -81,5 +81,5 @@ Task<> CreateTeamPageController::OnCreateClick()
     if (isFounded)
         _animator->AnimateCoinsChange(cost);
     else
-        _notices->Tell(_teams->LastFailure());
+        _notices->ShowFailure(_teams->LastFailure());
 }

@@ -68,7 +68,7 @@ Task<> FindTeamPageController::OnSubmitButtonClick()
     if (read.Status() == TaskStatus::Done)
         HandleTeamSearch(name, read.Result());
     else
-        _notices->Tell(TeamFailure::NoConnection);
+        _notices->ShowFailure(TeamFailure::NoConnection);
 }
 
 void FindTeamPageController::HandleTeamSearch(const std::string& teamName, const Document& team)
@@ -115,7 +115,7 @@ Task<bool> FindTeamPageController::JoinTeam(std::string teamId)
 {
     const bool hasJoined = co_await _teams->Join(teamId);
     if (!hasJoined)
-        _notices->Tell(_teams->LastFailure(), teamId);
+        _notices->ShowFailure(_teams->LastFailure(), teamId);
     co_return hasJoined;
 }
 
@@ -137,7 +137,7 @@ Task<bool> FindTeamPageController::LeaveThenJoin(std::string teamId)
         failure = _teams->LastFailure();
     if (failure != TeamFailure::None)
     {
-        _notices->Tell(failure, teamId);
+        _notices->ShowFailure(failure, teamId);
         co_return false;
     }
     if (!co_await JoinTeam(teamId))

@@ -53,7 +53,7 @@ Task<> JoinTeamPageController::RequestRoster()
     {
         LogCloudFailure(std::current_exception());
         if (IsEnabled())
-            _notices->Tell(TeamFailure::NoConnection);
+            _notices->ShowFailure(TeamFailure::NoConnection);
     }
     if (IsSetUp())
         FillRoster();
@@ -97,14 +97,14 @@ Task<> JoinTeamPageController::OnJoinClick(std::string teamId)
     if (!IsEnabled())
         co_return;
     if (read.Status() != TaskStatus::Done)
-        co_return _notices->Tell(TeamFailure::NoConnection);
+        co_return _notices->ShowFailure(TeamFailure::NoConnection);
 
     const auto team = read.Result();
     if (!team)
     {
         _roster.Remove(teamId);
         UpdateRow(teamId);
-        co_return _notices->Tell(TeamFailure::NoTeam, teamId);
+        co_return _notices->ShowFailure(TeamFailure::NoTeam, teamId);
     }
     auto& dialog = _dialogs->ShowDialog<TeamInfoDialogController>();
     dialog.MySetup(false, teamId, *team, _teams->Config().MaxMembersCount, false);
@@ -117,5 +117,5 @@ Task<> JoinTeamPageController::OnJoinClick(std::string teamId)
 Task<> JoinTeamPageController::JoinTeam(std::string teamId)
 {
     if (!co_await _teams->Join(teamId))
-        _notices->Tell(_teams->LastFailure(), teamId);
+        _notices->ShowFailure(_teams->LastFailure(), teamId);
 }

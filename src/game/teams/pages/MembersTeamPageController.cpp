@@ -30,15 +30,15 @@ TeammatesPageMenuController& TeammatesPageMenuController::Build(Node& parent)
     AddColorRect(node, Place::Fill(-2000, -240, -2000, -240), Colors::Dim.WithAlpha(0.25f));
     node.Add<ClickArea>().OnClick.Add(&menu, &TeammatesPageMenuController::Hide);
     menu._panel = AddImage(node, Place::Center({TeamRowWidth + 8, RankRow::Height + 8}), "panels/frame").GetNode();
-    menu._upperSocket =
+    menu._upperTip =
         AddTip(*menu._panel, Place::Center(MemberMenuSize, {0, MemberMenuDistance}), MemberMenuSize.X / 2).GetNode();
-    menu._lowerSocket =
+    menu._lowerTip =
         AddTipBelow(*menu._panel, Place::Center(MemberMenuSize, {0, -MemberMenuDistance}), MemberMenuSize.X / 2)
             .GetNode();
-    for (const auto& socket : {menu._upperSocket, menu._lowerSocket})
+    for (const auto& tip : {menu._upperTip, menu._lowerTip})
     {
-        socket->Add<TextCover>();
-        Button& remove = AddButton(*socket, Place::Center({376, 112}, {0, 4}), Coral, "Teams.Members.Remove");
+        tip->Add<TextCover>();
+        Button& remove = AddButton(*tip, Place::Center({376, 112}, {0, 4}), Coral, "Teams.Members.Remove");
         remove.GetNode().SetName("RemoveButton");
         remove.OnClick.Add(&menu, &TeammatesPageMenuController::OnButtonClick);
     }
@@ -50,24 +50,24 @@ void TeammatesPageMenuController::Show(const std::string& memberId, const Node& 
     GetNode().SetActive(true);
     _memberId = memberId;
     _row = row;
-    StandBesideRow();
+    PlaceBesideRow();
 }
 
 void TeammatesPageMenuController::OnUpdate(float)
 {
-    if (_teams->IsLeader() && _teams->Team().Lists(_memberId) && _row)
-        StandBesideRow();
+    if (_teams->IsLeader() && _teams->Team().HasMember(_memberId) && _row)
+        PlaceBesideRow();
     else
         Hide();
 }
 
-void TeammatesPageMenuController::StandBesideRow()
+void TeammatesPageMenuController::PlaceBesideRow()
 {
     const float y = GetNode().WorldToLocal(_row->WorldCenter()).Y;
     _panel->SetPosition({0, y});
     const bool fitsBelow = y - MemberMenuDistance - MemberMenuSize.Y / 2 > -GetNode().Size().Y / 2;
-    _lowerSocket->SetActive(fitsBelow);
-    _upperSocket->SetActive(!fitsBelow);
+    _lowerTip->SetActive(fitsBelow);
+    _upperTip->SetActive(!fitsBelow);
 }
 
 void TeammatesPageMenuController::OnButtonClick()
@@ -78,7 +78,7 @@ void TeammatesPageMenuController::OnButtonClick()
     _notices->Confirm(
         "Teams.Dialog.Confirmation.Member.Exclude", _teams->Team().Members.At(_memberId).Name,
         {this, [memberId = _memberId](TeammatesPageMenuController& self) { self.Remove(memberId); }}, {},
-        [&teams = *_teams, memberId = _memberId] { return teams.IsLeader() && teams.Team().Lists(memberId); });
+        [&teams = *_teams, memberId = _memberId] { return teams.IsLeader() && teams.Team().HasMember(memberId); });
 }
 
 Task<> TeammatesPageMenuController::Remove(std::string memberId)
@@ -87,7 +87,7 @@ Task<> TeammatesPageMenuController::Remove(std::string memberId)
     _settings->TeammatesKickToday += 1;
     Hide();
     if (!co_await _teams->Kick(memberId))
-        _notices->Tell(_teams->LastFailure());
+        _notices->ShowFailure(_teams->LastFailure());
 }
 
 MembersTeamPageController& MembersTeamPageController::Build(Node& parent)
@@ -175,5 +175,5 @@ void MembersTeamPageController::OnLeave()
 Task<> MembersTeamPageController::LeaveTeam()
 {
     if (!co_await _teams->Leave())
-        _notices->Tell(_teams->LastFailure());
+        _notices->ShowFailure(_teams->LastFailure());
 }

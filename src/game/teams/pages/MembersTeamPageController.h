@@ -20,7 +20,7 @@ public:
     void OnUpdate(float seconds) override;
 
 private:
-    void StandBesideRow();
+    void PlaceBesideRow();
     void OnButtonClick();
     Task<> Remove(std::string memberId);
 
@@ -29,8 +29,8 @@ private:
     Service<TeamNotices> _notices;
     Service<AppAnalytics> _analytics;
     Ref<Node> _panel;
-    Ref<Node> _upperSocket;
-    Ref<Node> _lowerSocket;
+    Ref<Node> _upperTip;
+    Ref<Node> _lowerTip;
     std::string _memberId;
     Ref<const Node> _row;
 };

@@ -72,12 +72,12 @@ void TeamInfoDialogController::MySetup(
     UpdateView(teamName, team);
     _joinButton->SetActive(!isMember);
     _leaveButton->SetActive(isMember);
-    ShowRights(isMember && canEdit);
+    SetCanEdit(isMember && canEdit);
     if (isMember)
         _teams->OnTeamDocumentChangedEvent.Add(this, &TeamInfoDialogController::OnOwnTeamChanged);
 }
 
-void TeamInfoDialogController::ShowRights(bool canEdit)
+void TeamInfoDialogController::SetCanEdit(bool canEdit)
 {
     _leaveButton->SetPosition({canEdit ? -212.f : 0, _leaveButton->Position().Y});
     _editButton->SetActive(canEdit);
@@ -102,7 +102,7 @@ void TeamInfoDialogController::OnOwnTeamChanged(const TeamDocument* team)
     if (!team)
         return IsOpened() ? CloseDialog() : void();
     UpdateView(_teams->Name(), *team);
-    ShowRights(_teams->IsLeader());
+    SetCanEdit(_teams->IsLeader());
 }
 
 void TeamInfoDialogController::UpdateView(const std::string& teamName, const TeamDocument& team)
@@ -133,7 +133,7 @@ void TeamInfoDialogController::OnJoinClick()
 {
     if (const TeamFailure failure = TeamOperations::CheckJoin(_info, _teams->PlayerLevel(), _maxMembers);
         failure != TeamFailure::None)
-        return _notices->Tell(failure);
+        return _notices->ShowFailure(failure);
     // The dialog closes first, because closing removes all toasts, including one that the action may show.
     const Callback<> join = std::exchange(_onJoin, {});
     CloseDialog();

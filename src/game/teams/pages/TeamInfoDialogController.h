@@ -25,7 +25,7 @@ public:
 private:
     void UpdateView(const std::string& teamName, const TeamDocument& team);
     // Shows the edit button and the crown, which only the leader has.
-    void ShowRights(bool canEdit);
+    void SetCanEdit(bool canEdit);
     void OnOwnTeamChanged(const TeamDocument* team);
     void OnJoinClick();
     void OnEditClick();

@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr int MostFlyingPoints = 10;
+constexpr int MaxFlyingPoints = 10;
 }
 
 TournamentRatingView& FinalScreenTournamentRatingViewAnimator::View() const
@@ -33,7 +33,7 @@ Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
     using Self = FinalScreenTournamentRatingViewAnimator;
     View().Bubble().SetScale(1);
     View().ShowScore(_count = previousTournamentRating);
-    const int count = std::min(comboAmount, MostFlyingPoints);
+    const int count = std::min(comboAmount, MaxFlyingPoints);
     const Sequence sequence;
     sequence.Append(GetEndGameAppearAnimation());
     if (count > 0)

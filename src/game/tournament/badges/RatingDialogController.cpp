@@ -38,11 +38,12 @@ void RatingDialogController::IsLeaderboardButtonEnabled(bool isEnabled)
 
 void RatingDialogController::ShowButtons()
 {
-    const bool leadsOn = _canOpenLeaderboard &&
-                         _softLaunchController->IsUnlocked(SoftLaunchMechanicType::Leaderboard) &&
-                         _elements->IsOpen(UnLockElementType::Leaderboard);
-    _leaderboardButton->GetNode().SetActive(leadsOn);
-    _okButton->GetNode().SetPlace(leadsOn ? Place::BottomRight({296, 144}, 64, 64) : Place::Bottom({560, 144}, 64));
+    const bool isLeaderboardAvailable = _canOpenLeaderboard &&
+                                        _softLaunchController->IsUnlocked(SoftLaunchMechanicType::Leaderboard) &&
+                                        _elements->IsOpen(UnLockElementType::Leaderboard);
+    _leaderboardButton->GetNode().SetActive(isLeaderboardAvailable);
+    _okButton->GetNode().SetPlace(
+        isLeaderboardAvailable ? Place::BottomRight({296, 144}, 64, 64) : Place::Bottom({560, 144}, 64));
 }
 
 void RatingDialogController::ShowDialog(Callback<> onComplete)

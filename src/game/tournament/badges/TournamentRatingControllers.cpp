@@ -64,7 +64,8 @@ void TournamentRatingController::Show(TournamentStateType state)
     _lastShown = hasRoom ? _controller->Place() : SeenPlace();
     const int league =
         hasRoom ? _controller->League() : std::clamp(_saved->LeagueLast.Get(), 0, TournamentConsts::LeagueCount - 1);
-    View().UpdateState(state, _lastShown.Place, _lastSeen.In(_lastShown.Room), league, _controller->TimerController());
+    View().UpdateState(
+        state, _lastShown.Place, _lastSeen.PlaceIn(_lastShown.Room), league, _controller->TimerController());
 }
 
 void TournamentMainMenuRatingController::Show(TournamentStateType state)

@@ -14,11 +14,11 @@
 void LeaderboardMainScreenButtonController::AddTo(MenuColumns& columns)
 {
     const MenuButton button = columns.AddMenuButton(MenuPlace::Leaderboard, "icons/crown", "MainMenu.Leaderboard");
-    Node& node = button.Round.GetNode();
+    Node& node = button.RoundButton.GetNode();
     node.SetName("LeaderboardButton");
     auto& controller = node.Add<LeaderboardMainScreenButtonController>();
     controller._notification = AddBadge(node, "!").GetNode().Parent();
-    button.Round.OnClick.Add(&controller, &LeaderboardMainScreenButtonController::OnClick);
+    button.RoundButton.OnClick.Add(&controller, &LeaderboardMainScreenButtonController::OnClick);
     node.Add<ElementUnLocker>(UnLockElementType::Leaderboard, controller, UnLockerUpdateEvent::OnNavBarEnabled);
     node.SetActive(false);
 }

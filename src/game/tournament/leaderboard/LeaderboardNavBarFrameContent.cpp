@@ -11,7 +11,7 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/LeaderboardHelper.h"
 #include "game/progress/PlayerProgressSettings.h"
-#include "game/screens/navigation/PageGround.h"
+#include "game/screens/navigation/PageBackground.h"
 #include "game/tournament/leaderboard/LeaderboardDialogView.h"
 #include "game/tournament/leaderboard/LeaderboardDocuments.h"
 #include "game/tournament/leaderboard/LeaderboardPlayerSettings.h"
@@ -62,7 +62,7 @@ LeaderboardNavBarFrameContent& LeaderboardNavBarFrameContent::Build(Node& page, 
 {
     using Self = LeaderboardNavBarFrameContent;
     auto& frame = page.AddNode("LeaderboardScreen").Add<Self>();
-    AddPageGround(frame.Pane(), NavBarMenuElementType::Leaderboard, true);
+    AddPageBackground(frame.Pane(), NavBarMenuElementType::Leaderboard, true);
     const RankPage parts = AddRankPage(frame.Pane(), "Leaderboard.Title");
     parts.Back.OnClick.Add(&frame, &Self::OnHome);
     parts.Info.OnClick.Add(&frame, &Self::ShowInfoDialog);
@@ -89,9 +89,9 @@ LeaderboardNavBarFrameContent& LeaderboardNavBarFrameContent::Build(Node& page, 
 
 void LeaderboardNavBarFrameContent::Construct(GlobalEventManager& events, DailySessionCounterService& sessions)
 {
-    const auto outdate = [](LeaderboardNavBarFrameContent& self) { self._isToggleChanged = true; };
-    events.OnLocaleChanged.Add(this, outdate);
-    events.OnPlayerSettingsRestored.Add(this, outdate);
+    const auto markOutdated = [](LeaderboardNavBarFrameContent& self) { self._isToggleChanged = true; };
+    events.OnLocaleChanged.Add(this, markOutdated);
+    events.OnPlayerSettingsRestored.Add(this, markOutdated);
     sessions.OnDateChanged.Add(this, &LeaderboardNavBarFrameContent::OnDateChanged);
 }
 

@@ -30,7 +30,7 @@ void LeaderboardRosterElementView::SetupView(int place, const RosterElement& pla
     row.SetName(ReadableName(playerData.Name, *_texts, *_translitService));
     row.Avatar().UpdateView({.Id = playerData.Avatar.Id});
     if (isPlayer)
-        row.FollowProfile();
+        row.ShowOwnProfile();
     Find<Button>()->SetInteractable(isPlayer);
     // The best player of a region gets a silver crown.
     _crownImage->GetNode().SetActive(place == 1);

@@ -1,7 +1,7 @@
 #include "game/tournament/page/TournamentContentController.h"
 
 #include "engine/frame/Wait.h"
-#include "game/screens/navigation/PageGround.h"
+#include "game/screens/navigation/PageBackground.h"
 #include "game/tournament/page/TournamentDialogs.h"
 #include "game/tournament/page/TournamentLeagueInfoController.h"
 #include "game/tournament/page/TournamentRewardController.h"
@@ -16,7 +16,7 @@ TournamentContentController& TournamentContentController::Build(Node& parent, bo
 {
     Node& node = parent.AddNode("Tournament");
     auto& content = node.Add<TournamentContentController>();
-    AddPageGround(node, NavBarMenuElementType::Tournament, true);
+    AddPageBackground(node, NavBarMenuElementType::Tournament, true);
     const RankPage page = AddRankPage(node, "Tournament.Mechanic.Name");
     content._backButton = page.Back;
     page.Info.OnClick.Add(&content, &TournamentContentController::OnInfoButtonClick);

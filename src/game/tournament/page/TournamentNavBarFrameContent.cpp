@@ -2,7 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/screens/navigation/NavBarTabs.h"
-#include "game/screens/navigation/PageGround.h"
+#include "game/screens/navigation/PageBackground.h"
 #include "game/tournament/page/TournamentContentController.h"
 #include "game/tournament/TournamentController.h"
 #include "kit/texts/LocalizedText.h"
@@ -14,7 +14,7 @@ TournamentComingSoonPaneView& TournamentComingSoonPaneView::Build(Node& parent, 
 {
     Node& node = parent.AddNode("StatePane");
     auto& pane = node.Add<TournamentComingSoonPaneView>();
-    AddPageGround(node, NavBarMenuElementType::Tournament);
+    AddPageBackground(node, NavBarMenuElementType::Tournament);
     Node& card = AddCard(node, Place::Center({880, 792}, {0, 60})).GetNode();
     Node& tile = AddImage(card, Place::Top({240, 240}, 56), "panels/plain", Colors::TileWater).GetNode();
     pane._icon = AddImage(tile, Place::Center({184, 184}), "icons/trophy");

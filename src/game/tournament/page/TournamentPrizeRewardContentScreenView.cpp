@@ -2,12 +2,12 @@
 
 #include "engine/drawing/shapes/ParticleView.h"
 #include "game/rewards/screen/RewardScreenAnimators.h"
-#include "game/rewards/screen/RewardScreenLines.h"
+#include "game/rewards/screen/RewardScreenLayout.h"
 #include "kit/widgets/Shapes.h"
 
 TournamentPrizeRewardContentScreenView& TournamentPrizeRewardContentScreenView::Build(Node& parent)
 {
-    using namespace RewardScreenLines;
+    using namespace RewardScreenLayout;
     auto& view = BuildAs<TournamentPrizeRewardContentScreenView>(parent);
     Node& root = view.GetNode();
     view._placeText = AddLabel(root, AtChest({40, 480, 1000, 130}), Style::Cheer);

@@ -54,14 +54,14 @@ void TournamentRosterController::Setup()
         _pinned->PlayerRow = row.GetNode().Parent();
     }
     _playerPlace = model.PlayerPlace;
-    NoteSeenPlace();
+    SaveSeenPlace();
     const int shownPrize = _popupPlace;
     CalculateLayoutGroupBottom();
     if (shownPrize > 0 && shownPrize <= _count)
         ShowPrizePopup(shownPrize);
 }
 
-void TournamentRosterController::NoteSeenPlace()
+void TournamentRosterController::SaveSeenPlace()
 {
     if (_playerRosterElement && IsEnabled())
         _saved->SetLastSeen(_tournamentController->Place());
@@ -151,7 +151,7 @@ Tween TournamentRosterController::AnimateScrollToPlayer()
 void TournamentRosterController::OnNavBarActivate()
 {
     _pinned->CanAnimate = true;
-    NoteSeenPlace();
+    SaveSeenPlace();
     CalculateLayoutGroupBottom();
 }
 

@@ -39,7 +39,7 @@ public:
 private:
     TournamentRosterElementView& GetRow(int index);
     // Saves the player's place as seen if the page is in view.
-    void NoteSeenPlace();
+    void SaveSeenPlace();
     void CalculateLayoutGroupBottom();
     void OnRosterElementClick(int place);
     void HidePrizePopup();

@@ -38,7 +38,7 @@ void TournamentRosterElementView::Setup(const TournamentRosterEntry& entry)
     row.SetOwn(entry.IsPlayer);
     row.SetScore(entry.Snapshot.Score);
     if (entry.IsPlayer)
-        row.FollowProfile();
+        row.ShowOwnProfile();
     else
     {
         row.SetName(GetRivalName(entry));

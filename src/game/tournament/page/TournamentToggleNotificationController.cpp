@@ -63,15 +63,15 @@ void TournamentToggleNotificationController::TryShowNotification()
     if (!_tournamentController->IsRoomConnected() || !std::exchange(_isDue, false))
         return;
     TournamentPlayerSettings& saved = _services->Saved;
-    const auto isRested = [this](DateTime shown)
+    const auto isCooldownOver = [this](DateTime shown)
     { return _services->Time.Since(shown) > TournamentConsts::ToggleNotificationShowInterval; };
     const TournamentStateType state = _tournamentController->State();
-    if (state == TournamentStateType::Finished && isRested(saved.LastToogleNotificationFinishedShownDate))
+    if (state == TournamentStateType::Finished && isCooldownOver(saved.LastToogleNotificationFinishedShownDate))
         return ShowFinishedNotification();
     const auto [room, place] = _tournamentController->Place();
-    const int seen = _lastSeen.In(room);
+    const int seen = _lastSeen.PlaceIn(room);
     if (std::exchange(_isFirstShow, false) && state == TournamentStateType::Active && seen > 0 && seen < place &&
-        isRested(saved.LastToogleNotificationPlaceShownDate))
+        isCooldownOver(saved.LastToogleNotificationPlaceShownDate))
         ShowPlaceNotification(place);
 }
 

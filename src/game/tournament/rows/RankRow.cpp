@@ -37,7 +37,7 @@ RankRow& RankRow::Build(Node& parent, float roomForMore, std::string scoreIcon)
 
 void RankRow::Construct()
 {
-    _userProfileProvider->OnProfileChangedEvent.Add(this, &RankRow::ShowProfile);
+    _userProfileProvider->OnProfileChangedEvent.Add(this, &RankRow::UpdateOwnProfile);
 }
 
 void RankRow::SetPlaceText(int place)
@@ -58,19 +58,19 @@ void RankRow::SetOwn(bool isPlayer)
 
 void RankRow::SetName(std::string_view name)
 {
-    _followsProfile = false;
+    _showsOwnProfile = false;
     SetUntrustedName(*_name, name);
 }
 
-void RankRow::FollowProfile()
+void RankRow::ShowOwnProfile()
 {
-    _followsProfile = true;
-    ShowProfile();
+    _showsOwnProfile = true;
+    UpdateOwnProfile();
 }
 
-void RankRow::ShowProfile()
+void RankRow::UpdateOwnProfile()
 {
-    if (!_followsProfile)
+    if (!_showsOwnProfile)
         return;
     const UserProfile& profile = _userProfileProvider->GetUserProfile();
     SetUntrustedName(*_name, profile.Name);

@@ -35,12 +35,12 @@ public:
     // Shows the name as plain text, whatever it contains.
     void SetName(std::string_view name);
     // Shows name and portrait of the player's own profile, and follows its changes until the next SetName.
-    void FollowProfile();
+    void ShowOwnProfile();
     void SetScore(int64_t score);
     AvatarView& Avatar() const { return *_avatar; }
 
 private:
-    void ShowProfile();
+    void UpdateOwnProfile();
 
     Ref<Image> _medal;
     Ref<Label> _place;
@@ -48,5 +48,5 @@ private:
     Ref<Label> _name;
     Ref<Label> _score;
     Service<IUserProfileProvider> _userProfileProvider;
-    bool _followsProfile = false;
+    bool _showsOwnProfile = false;
 };

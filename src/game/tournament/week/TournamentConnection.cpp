@@ -18,9 +18,9 @@ Task<> TournamentConnection::ConnectSettingsAsync()
         Callback<std::string>(
             this, [](TournamentConnection& self, const std::string& week) { self.OnNextWeek(week); }));
     co_await Week->RequestWeekAsync(_services.Saved.CurrentWeek);
-    const auto tell = [](TournamentConnection& self) { self.OnChanged(); };
-    Week->OnWeekFinishedChangedEvent.Add(this, tell);
-    Settings->OnEnabledChangedEvent.Add(this, tell);
+    const auto raiseChanged = [](TournamentConnection& self) { self.OnChanged(); };
+    Week->OnWeekFinishedChangedEvent.Add(this, raiseChanged);
+    Settings->OnEnabledChangedEvent.Add(this, raiseChanged);
     Settings->OnCurrenWeekChangedEvent.Add(this, &TournamentConnection::OnCurrenWeekChanged);
     IsWeekConnected = true;
     OnChanged();

@@ -28,7 +28,7 @@ TournamentRewardType TournamentRewardProvider::GetRewardTypeByPlace(int place) c
 
 std::shared_ptr<RewardChestConfigProxy> TournamentRewardProvider::GetRewardProxyByPlace(int place) const
 {
-    DrawnReward reward;
+    RewardEntries reward;
     for (const auto& [kind, amount] : GetReward(place))
         reward.push_back({kind, amount});
     return std::make_shared<RewardChestConfigProxy>(

@@ -144,7 +144,7 @@ bool TournamentUserProvider::HaveSentPointsArrived() const
     return points.Sent != 0 && _recordScore >= points.ScoreWithSent;
 }
 
-void TournamentUserProvider::ForgetSentPoints()
+void TournamentUserProvider::ConfirmSentPoints()
 {
     UnsentPoints points = PointsToSend();
     points.Count -= std::exchange(points.Sent, 0);
@@ -165,7 +165,7 @@ Task<> TournamentUserProvider::SendPoints()
         _recordScore = ReadRecord<UserSnapshot>(*newest.Value).Score;
         if (HaveSentPointsArrived())
         {
-            ForgetSentPoints();
+            ConfirmSentPoints();
             continue;
         }
         UnsentPoints points = PointsToSend();
@@ -174,7 +174,7 @@ Task<> TournamentUserProvider::SendPoints()
         _services.Saved.UnsentPoints = points;
         // The saved points are on the disk at the end of this frame.
         co_await Wait::NextFrame();
-        co_await SendNotedPoints(points.Sent);
+        co_await IncrementScore(points.Sent);
         // Points that the player earns during this pause are sent together with these.
         if (PointsToSend().Sent != 0)
             co_await Wait::RealSeconds(SecondsAfterFailure);
@@ -182,12 +182,12 @@ Task<> TournamentUserProvider::SendPoints()
     _isSendingPoints = false;
 }
 
-Task<> TournamentUserProvider::SendNotedPoints(int count)
+Task<> TournamentUserProvider::IncrementScore(int count)
 {
     try
     {
         co_await _services.Database().Increment(_userNode + "/Score", count);
-        ForgetSentPoints();
+        ConfirmSentPoints();
     }
     catch (const CloudError& error)
     {

@@ -42,8 +42,8 @@ private:
     UnsentPoints PointsToSend() const;
     bool HaveSentPointsArrived() const;
     Task<> SendPoints();
-    Task<> SendNotedPoints(int count);
-    void ForgetSentPoints();
+    Task<> IncrementScore(int count);
+    void ConfirmSentPoints();
     void OnRefusal(const CloudError& error);
     // Logs a warning if the server refuses the write, which happens when the week has just ended.
     Task<> Write(std::string path, Json value);

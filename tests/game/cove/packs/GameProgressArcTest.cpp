@@ -9,7 +9,7 @@ namespace
 class GameProgressArcTest : public MainMenuFixture
 {
 protected:
-    GameProgressArcView& Way() { return *Player.Find("PackPath").Find<GameProgressArcView>(); }
+    GameProgressArcView& Arc() { return *Player.Find("PackPath").Find<GameProgressArcView>(); }
 
     // Drags across the top of the arc.
     void Turn(float from, float to)
@@ -31,9 +31,9 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
     for (const auto& expected : cases)
     {
         Get<PlayerSettings>().TotalLevelId = expected.Level;
-        Way().OnNavBarActivate();
-        EXPECT_FLOAT_EQ(Way().GetPlayerProgressAngle(), expected.Angle) << expected.Level;
-        EXPECT_FLOAT_EQ(Way().AngleOffset(), expected.Angle - 90) << expected.Level;
+        Arc().OnNavBarActivate();
+        EXPECT_FLOAT_EQ(Arc().GetPlayerProgressAngle(), expected.Angle) << expected.Level;
+        EXPECT_FLOAT_EQ(Arc().AngleOffset(), expected.Angle - 90) << expected.Level;
     }
     const Node& distance = *Player.Find("PackPath").FindNode("Chip");
     EXPECT_TRUE(distance.IsActiveInTree());
@@ -41,25 +41,25 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
 
     // In another language the player is still at the beginning of the way.
     Get<LocalizationUtils>().SetLocaleName("de");
-    Way().OnNavBarActivate();
-    EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
+    Arc().OnNavBarActivate();
+    EXPECT_FLOAT_EQ(Arc().AngleOffset(), -90);
     EXPECT_FALSE(distance.IsActiveInTree());
 }
 
 TEST_F(GameProgressArcTest, TurnsUnderTheFingerFromTheFirstPackToTheLast)
 {
     Get<PlayerSettings>().TotalLevelId = 100;
-    Way().OnNavBarActivate();
-    const float start = Way().AngleOffset();
+    Arc().OnNavBarActivate();
+    const float start = Arc().AngleOffset();
     Turn(100, -100);
     // Two hundred units on a circle with a radius of about 700.
-    EXPECT_NEAR(Way().AngleOffset() - start, 16, 1.5);
+    EXPECT_NEAR(Arc().AngleOffset() - start, 16, 1.5);
     for (int i = 0; i < 15; ++i)
         Turn(150, -150);
-    EXPECT_FLOAT_EQ(Way().AngleOffset(), 120);
+    EXPECT_FLOAT_EQ(Arc().AngleOffset(), 120);
     for (int i = 0; i < 15; ++i)
         Turn(-150, 150);
-    EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
+    EXPECT_FLOAT_EQ(Arc().AngleOffset(), -90);
     // The page itself has not moved.
     EXPECT_NEAR(Bar().Page(NavBarMenuElementType::Main).WorldPosition().X, 0, 1);
 }

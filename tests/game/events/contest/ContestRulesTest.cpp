@@ -18,7 +18,7 @@ ContestRules::Members RaceOf(const std::vector<int>& scores)
     return members;
 }
 
-FakeContestMemberData Sail(const BotConfig& config, float boost, double hoursUntilNow, double hoursUntilEnd)
+FakeContestMemberData SimulateBot(const BotConfig& config, float boost, double hoursUntilNow, double hoursUntilEnd)
 {
     Random random(1);
     FakeContestMemberData bot{.BotType = BotType::Active};
@@ -52,20 +52,20 @@ TEST(ContestRulesTest, TheTierFollowsTheResult)
 TEST(ContestRulesTest, ABotCatchesUpActionByActionAndStopsAtTheEnd)
 {
     const BotConfig hourly{.ActionTimeMinutes = {60, 60}, .ScorePerAction = {5, 5}};
-    EXPECT_EQ(Sail(hourly, 1, 3, 54).Score, 15);
+    EXPECT_EQ(SimulateBot(hourly, 1, 3, 54).Score, 15);
     // There are no points at the exact end, and halves are rounded to the even neighbour.
-    EXPECT_EQ(Sail(hourly, 1, 1000, 3).Score, 10);
-    EXPECT_EQ(Sail(hourly, 1.5f, 1, 54).Score, 8);
-    EXPECT_EQ(Sail(hourly, 0.5f, 1, 54).Score, 2);
+    EXPECT_EQ(SimulateBot(hourly, 1, 1000, 3).Score, 10);
+    EXPECT_EQ(SimulateBot(hourly, 1.5f, 1, 54).Score, 8);
+    EXPECT_EQ(SimulateBot(hourly, 0.5f, 1, 54).Score, 2);
 
     BotConfig eager = hourly;
     eager.ActionTimeTurnFactorsArray = {0.25f, 0.25f};
     eager.MinScorePerActionArray = {9};
-    const FakeContestMemberData bot = Sail(eager, 1, 1, 54);
+    const FakeContestMemberData bot = SimulateBot(eager, 1, 1, 54);
     EXPECT_EQ(bot.Score, 14);
     EXPECT_EQ(bot.NextActionTime, RaceStart.AddHours(1.5));
 
-    EXPECT_EQ(Sail({.ScorePerAction = {1, 1}}, 1, 1, 54).Score, 60) << "a delay of 0 is a minute";
+    EXPECT_EQ(SimulateBot({.ScorePerAction = {1, 1}}, 1, 1, 54).Score, 60) << "a delay of 0 is a minute";
 }
 
 TEST(ContestRulesTest, EveryRaceHasAnActiveRival)

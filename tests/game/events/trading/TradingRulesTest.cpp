@@ -4,7 +4,7 @@
 
 namespace
 {
-CustomEventConfig SoundTradingConfig()
+CustomEventConfig ValidTradingConfig()
 {
     CustomEventConfig config;
     config.GameplayConfig = {.ElementWordCount = 1, .EveryWord = 4};
@@ -29,7 +29,7 @@ TEST(TradingRules, ADocumentThatCannotBePlayedIsRefused)
         config.GameplayConfig.Check();
         config.TradeConfig.Check();
     };
-    EXPECT_NO_THROW(check(SoundTradingConfig()));
+    EXPECT_NO_THROW(check(ValidTradingConfig()));
 
     using Damage = void (*)(CustomEventConfig&);
     const Damage damages[]{
@@ -43,7 +43,7 @@ TEST(TradingRules, ADocumentThatCannotBePlayedIsRefused)
     };
     for (int number = 0; const Damage damage : damages)
     {
-        CustomEventConfig config = SoundTradingConfig();
+        CustomEventConfig config = ValidTradingConfig();
         damage(config);
         EXPECT_ANY_THROW(check(config)) << "case " << number++;
     }
@@ -52,7 +52,7 @@ TEST(TradingRules, ADocumentThatCannotBePlayedIsRefused)
 TEST(TradingRules, HalfAnItemGoesToTheEvenNumber)
 {
     for (const auto& [words, items] : {std::pair{6, 2}, {10, 2}, {14, 4}, {1, 0}})
-        EXPECT_EQ(CalculateItemsCount(SoundTradingConfig().GameplayConfig, words), items) << words;
+        EXPECT_EQ(CalculateItemsCount(ValidTradingConfig().GameplayConfig, words), items) << words;
 
     const CustomEventGameplayConfig greedy{.ElementWordCount = std::numeric_limits<int>::max(), .EveryWord = 1};
     EXPECT_GT(CalculateItemsCount(greedy, 6), 100);

@@ -86,7 +86,7 @@ TEST_F(FinalScreenTest, TwoQuickTapsPayOnceForAnotherTry)
     EXPECT_EQ(payments, 2);
 }
 
-TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenStands)
+TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenIsComplete)
 {
     Get<PlayerProgressSettings>().RatingScore = 2300;
     Complete(57);
@@ -134,7 +134,7 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
 }
 
 // The game is restored from the cloud between the last word and the final screen.
-TEST_F(FinalScreenTest, OtherDataLeadBackToTheCove)
+TEST_F(FinalScreenTest, ARestoreLeadsBackToTheCove)
 {
     Complete(9);
     Player().TotalLevelId = 0;
@@ -147,7 +147,7 @@ TEST_F(FinalScreenTest, OtherDataLeadBackToTheCove)
     EXPECT_EQ(Levels().Level()->TotalLevelId, 0);
 }
 
-TEST_F(FinalScreenTest, WhoHidesItGetsAnAnswerAtAnyTime)
+TEST_F(FinalScreenTest, HidingItAlwaysCallsBack)
 {
     int answers = 0;
     const auto hide = [&]
@@ -167,7 +167,7 @@ TEST_F(FinalScreenTest, WhoHidesItGetsAnAnswerAtAnyTime)
     EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
 }
 
-TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)
+TEST_F(FinalScreenTest, LevelsContinueAfterTheLastPack)
 {
     for (const char* element : {"Aquarium", "MoneyBox", "Ruvuvovod"})
         Player().IsGameElementTutorialShown(element) = true;

@@ -21,7 +21,7 @@ protected:
 };
 }
 
-TEST(FactChoiceTest, TheLastLevelOfAPackLooksAhead)
+TEST(FactChoiceTest, TheLastLevelOfAPackShowsAFactOfTheNextPack)
 {
     const PacksConfig packs({{10, "", {}}, {20, "", {}}, {30, "", {}}});
     Random random(1);
@@ -45,7 +45,7 @@ TEST(FactTextTest, LongFactsEndBetweenWords)
     EXPECT_EQ(FactView::CreateShortFactMessage(word, "…"), word);
 }
 
-TEST_F(FactsTest, ListsAreTrimmedAndGoRound)
+TEST_F(FactsTest, ListsAreTrimmedAndRepeat)
 {
     Game->Services().Get<TextResources>().Set(
         "Texts/de", R"({".casesSelectionPattern": ".*", "Facts.Pack_0": "One. \n\n Two...\nThree"})");

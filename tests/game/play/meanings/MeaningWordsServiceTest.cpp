@@ -55,7 +55,7 @@ TEST_F(MeaningWordsServiceTest, TellsWhyThereIsNoMeaning)
     EXPECT_EQ(Find("ship").Errors, std::vector<std::string>{"Url https://words/{lang} not has \"{word}\"."});
 }
 
-TEST_F(MeaningWordsServiceTest, AsksOncePerWordInSafeLetters)
+TEST_F(MeaningWordsServiceTest, RequestsEachWordOnceWithAnEscapedUrl)
 {
     Serve(R"({"desc":["Ein Stück Land.",""]})");
     for (const char* word : {"Küste", "küste"})

@@ -34,7 +34,7 @@ struct WheelLevel : LevelInfo
     {
     }
     bool IsTutorialLevel() const override { return IsTutorial; }
-    bool IsCrossword() const override { return IsDeep; }
+    bool IsCrossword() const override { return IsDive; }
     bool HasWordInDictionary(const std::string&) const override { return false; }
     void SaveLevelInfoState() override {}
     bool IsReopen() const override { return false; }
@@ -42,7 +42,7 @@ struct WheelLevel : LevelInfo
     std::optional<LevelInfoState> TryLoadLevelInfoState() override { return {}; }
 
     bool IsTutorial = false;
-    bool IsDeep = false;
+    bool IsDive = false;
 };
 
 // Moves a finger across the wheel, frame by frame. Every word gets the same verdict.
@@ -56,7 +56,7 @@ protected:
         Services.BindInstance(Chance);
         Services.BindInstance(Art);
         Services.BindInstance(Letters);
-        Services.BindInstance(Blocks);
+        Services.BindInstance(Input);
         Services.BindInstance(Finger);
         Services.BindInstance(Events);
         Services.BindInstance<WordWheelRemoteConfig>(Measures);
@@ -103,8 +103,8 @@ protected:
     Tweens Moves;
     Pictures Art{ResourceFolder()};
     Fonts Letters{ResourceFolder() / "fonts"};
-    InputController Blocks;
-    PointerInput Finger{Blocks};
+    InputController Input;
+    PointerInput Finger{Input};
     LevelEvents Events;
     PackagedWheelConfig Measures;
     WheelLevel Level{Chosen, Config, Chance};

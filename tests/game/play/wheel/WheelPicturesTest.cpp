@@ -54,7 +54,7 @@ TEST_F(WheelPicturesTest, ShowAllSceneries)
 
     Scenery.Show(GameType::Crossword);
     Services.Get<CombineCharacterDataService>().IsDebugEnabled = false;
-    Level.IsDeep = true;
+    Level.IsDive = true;
     StartLevel(U"coaen");
     Swipe({0, 2, 4});
     Save("wheel-deep");

@@ -7,7 +7,7 @@ namespace
 const std::u32string Alphabet = U"abcdefghij";
 
 // A point on a curve between two letters, whose middle is "bow" units away from the straight line.
-Vec2 OnBow(Vec2 from, Vec2 to, float bow, float part)
+Vec2 PointOnCurve(Vec2 from, Vec2 to, float bow, float part)
 {
     const Vec2 way = to - from;
     const Vec2 aside = Vec2{-way.Y, way.X} * (1 / way.Length());
@@ -32,7 +32,7 @@ TEST_F(WheelFixture, ChoosesExactlyTheLettersThatTheFingerMeans)
                         Words.clear();
                         Finger.Down(PlaceOf(from));
                         for (int i = 1; i <= motions; ++i)
-                            Finger.Move(OnBow(PlaceOf(from), PlaceOf(to), bow, float(i) / float(motions)));
+                            Finger.Move(PointOnCurve(PlaceOf(from), PlaceOf(to), bow, float(i) / float(motions)));
                         Finger.Up(PlaceOf(to));
                         Frame();
                         Frame();
@@ -79,7 +79,7 @@ TEST_F(WheelFixture, TakesTheLastLetterBack)
     expect(2, "abc");
 }
 
-TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
+TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
 {
     StartLevel(U"abcde");
     Object found;
@@ -89,19 +89,19 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
         Frame();
     };
     // A word has just been found, and the player begins the next one while its letters are still flying.
-    Blocks.Lock(found, "Found");
+    Input.Lock(found, "Found");
     Finger.Down(PlaceOf(0));
     Frame();
     swipe(1);
     EXPECT_EQ(Word().GetWord(), "");
-    Blocks.Unlock(found);
+    Input.Unlock(found);
     swipe(2);
     EXPECT_EQ(Word().GetWord(), "abc");
     // The same in the middle of a word.
-    Blocks.Lock(found, "Found");
+    Input.Lock(found, "Found");
     swipe(3);
     EXPECT_EQ(Word().GetWord(), "abc");
-    Blocks.Unlock(found);
+    Input.Unlock(found);
     swipe(4);
     EXPECT_EQ(Word().GetWord(), "abcde");
     Finger.Up(PlaceOf(4));
@@ -109,7 +109,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
     EXPECT_EQ(Words, std::vector<std::string>{"abcde"});
 
     // The player may also finish whole words before the wheel is free again.
-    Blocks.Lock(found, "Found");
+    Input.Lock(found, "Found");
     for (const size_t first : {2, 0})
     {
         Finger.Down(PlaceOf(first));
@@ -118,7 +118,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
         Finger.Up(PlaceOf(first + 1));
         Frame();
     }
-    Blocks.Unlock(found);
+    Input.Unlock(found);
     Frame();
     EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "ab"})) << "the last one counts, before the next one begins";
 
@@ -128,11 +128,11 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
     swipe(1);
     Finger.Up({});
     Frame();
-    Blocks.Lock(found, "Found");
+    Input.Lock(found, "Found");
     Finger.Down(PlaceOf(0));
     Frame();
     StartLevel(U"abcde");
-    Blocks.Unlock(found);
+    Input.Unlock(found);
     swipe(1);
     EXPECT_EQ(Word().GetWord(), "");
 }
@@ -161,7 +161,7 @@ TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
     EXPECT_EQ(Word().GetWord(), Wheel().BoardCharacter()[3]->Character());
 }
 
-TEST_F(WheelFixture, AnswersEachLetterOnceAndGivesEverythingBack)
+TEST_F(WheelFixture, HandlesEveryResultAndReturnsAllObjectsToTheirPool)
 {
     StartLevel(U"abc");
     for (const SelectWordResult result : EnumValues<SelectWordResult>())
@@ -180,7 +180,7 @@ TEST_F(WheelFixture, AnswersEachLetterOnceAndGivesEverythingBack)
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
-TEST_F(WheelFixture, TriesAWordOnlyOnceWhenTheAnswerFails)
+TEST_F(WheelFixture, SubmitsAWordOnlyOnceWhenItsJudgeFails)
 {
     StartLevel(U"abc");
     IsBroken = true;

@@ -41,7 +41,7 @@ TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
     ExceptionLog::Clear();
 }
 
-TEST(StateContainerTest, OtherKindsHaveTheirOwnForms)
+TEST(StateContainerTest, OtherContainersHaveTheirOwnFormats)
 {
     Preferences preferences;
     SaveContainer saver;

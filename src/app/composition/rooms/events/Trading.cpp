@@ -39,7 +39,7 @@ void InstallTradingForScene(Container& scene, Node&)
     AddTradeButton<CustomEventMainMenuButtonView>(scene.Get<FinalEventButtons>()).ShowTimeOnChip();
     auto& inLevel = AddTradeButton<CustomEventGameScreenButtonView>(scene.Get<LevelEventButtons>());
     // The counts of four items do not fit on the chip. The button's badge shows when a trade is ready.
-    inLevel.Note().GetNode().SetActive(false);
+    inLevel.StatusChip().GetNode().SetActive(false);
     scene.BindInstance(inLevel);
 }
 }

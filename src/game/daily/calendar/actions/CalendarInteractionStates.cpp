@@ -108,9 +108,9 @@ void CalendarInteractionVideoState::Enter(const CalendarData& data, bool animate
 // If the reward comes late, the day is unlocked, but a player who has moved on to another page stays there.
 void CalendarInteractionVideoState::OnVideoComplete()
 {
-    const bool isSeen = GetNode().IsActiveInTree();
+    const bool isVisible = GetNode().IsActiveInTree();
     _dailyLevel->SetLevelAvailable(_date);
-    if (isSeen)
+    if (isVisible)
         _dailyLevel->InitializeLevel(_date, DailyLevelOpenState::Video, RuvuvovodOpenPlace::MonthlyCollectionsScreen);
 }
 

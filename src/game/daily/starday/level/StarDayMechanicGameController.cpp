@@ -216,14 +216,14 @@ void StarDayMechanicGameController::OnLevelStart()
     if (std::exchange(_hasNewStars, false))
         _levels->SaveBoard();
 
-    const bool isOwnLevel = _levels->GameType() == GameType::Base && IsMechanicUnlock();
-    if (isOwnLevel)
+    const bool canHaveStars = _levels->GameType() == GameType::Base && IsMechanicUnlock();
+    if (canHaveStars)
         for (const auto& word : _words->Words())
             for (const auto& letter : word->Characters())
                 if (letter->Info().EventMechanicType == EventMechanicType::StarWord)
                     _charactersWithStars.push_back(letter.Get());
 
-    if (isOwnLevel && IsCurrentDailyMechanic())
+    if (canHaveStars && IsCurrentDailyMechanic())
     {
         _animator->StartStarDayEffect();
         return _music->EnableMusic();

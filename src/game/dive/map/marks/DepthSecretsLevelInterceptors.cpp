@@ -14,7 +14,7 @@ DepthSecretsLevelView* DepthSecretsLevelsCursorInterceptor::FindCurrentLevelView
 void DepthSecretsLevelsCursorInterceptor::SetShown(bool isShown)
 {
     _isShown = isShown;
-    Point();
+    ShowCursor();
 }
 
 void DepthSecretsLevelsCursorInterceptor::UpdateViews()
@@ -26,10 +26,10 @@ void DepthSecretsLevelsCursorInterceptor::UpdateViews()
 void DepthSecretsLevelsCursorInterceptor::OnSpawnIntercepted(DepthSecretsLevelView& view)
 {
     if (&view == FindCurrentLevelView())
-        Point();
+        ShowCursor();
 }
 
-void DepthSecretsLevelsCursorInterceptor::Point()
+void DepthSecretsLevelsCursorInterceptor::ShowCursor()
 {
     constexpr int tutorialCycles = 3;
     Reset();
@@ -38,7 +38,9 @@ void DepthSecretsLevelsCursorInterceptor::Point()
         return;
     _currentLevelView = *view;
     const float delay = _config->GetConfigData().ScreenConfig.TutorialCursorShowDelay;
-    view->Tutorial().ShowTutorial(tutorialCycles, delay).OnComplete(this, &DepthSecretsLevelsCursorInterceptor::Point);
+    view->Tutorial()
+        .ShowTutorial(tutorialCycles, delay)
+        .OnComplete(this, &DepthSecretsLevelsCursorInterceptor::ShowCursor);
 }
 
 void DepthSecretsLevelsCursorInterceptor::Reset()
@@ -74,6 +76,6 @@ void DepthSecretsStartLevelInterceptor::StartLevel(int levelId)
 {
     if (!_startHandler->IsLevelCurrent(levelId))
         return;
-    _game->OnGameAhead(GameType::Crossword);
+    _game->OnGameOpening(GameType::Crossword);
     _router->SwitchView(RouterElementType::GameLevel, {_game.Get(), &GameLevelController::StartDepthSecretsGame});
 }

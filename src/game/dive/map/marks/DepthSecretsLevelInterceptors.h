@@ -18,7 +18,7 @@ public:
     // Marks the level that the player has reached, which also shows its number.
     void UpdateViews();
 
-    void OnEnable() override { Point(); }
+    void OnEnable() override { ShowCursor(); }
     void OnDisable() override { Reset(); }
 
 protected:
@@ -26,7 +26,7 @@ protected:
 
 private:
     DepthSecretsLevelView* FindCurrentLevelView() const;
-    void Point();
+    void ShowCursor();
     void Reset();
 
     Service<const DepthSecretsProgressService> _progress;

@@ -4,7 +4,7 @@ int DepthSecretsLevelsSource::GetStartItemIndex(float) const
 {
     const DepthSecretsElement start = _progress.DepthPointOrFirstLevel();
     const auto* point = std::get_if<DepthSecretsDepthPointModel>(&start);
-    return point ? point->LevelId : StopOf(start).Id;
+    return point ? point->LevelId : RouteStopOf(start).Id;
 }
 
 DepthSecretsLevelModel DepthSecretsLevelsSource::GetModel(int index) const

@@ -100,8 +100,8 @@ protected:
     virtual bool CanSpawnBottomItem(const ScrollItemTransform& item, float position) const = 0;
     virtual bool CanRemoveItem(const Node& view, float position) const = 0;
 
-    float BandTop(float position) const { return position + _offsetFromScreenSides; }
-    float BandBottom(float position) const { return GetMaxScreenPosition(position) - _offsetFromScreenSides; }
+    float SpawnAreaTop(float position) const { return position + _offsetFromScreenSides; }
+    float SpawnAreaBottom(float position) const { return GetMaxScreenPosition(position) - _offsetFromScreenSides; }
     // The lower edge of the viewport.
     float GetMaxScreenPosition(float position) const { return position - _viewportHeight; }
 
@@ -177,17 +177,17 @@ public:
 protected:
     bool CanSpawnUpperItem(const ScrollItemTransform& item, float position) const override
     {
-        return item.OffsetY() < this->BandTop(position);
+        return item.OffsetY() < this->SpawnAreaTop(position);
     }
 
     bool CanSpawnBottomItem(const ScrollItemTransform& item, float position) const override
     {
-        return item.OffsetY() > this->BandBottom(position);
+        return item.OffsetY() > this->SpawnAreaBottom(position);
     }
 
     bool CanRemoveItem(const Node& view, float position) const override
     {
-        return view.Position().Y > this->BandTop(position) || view.Position().Y < this->BandBottom(position);
+        return view.Position().Y > this->SpawnAreaTop(position) || view.Position().Y < this->SpawnAreaBottom(position);
     }
 };
 
@@ -201,22 +201,22 @@ public:
 protected:
     bool CanSpawnUpperItem(const ScrollItemTransform& item, float position) const override
     {
-        return IsInBand(item.EndY(), position);
+        return IsInSpawnArea(item.EndY(), position);
     }
     bool CanSpawnBottomItem(const ScrollItemTransform& item, float position) const override
     {
-        return IsInBand(item.OffsetY(), position);
+        return IsInSpawnArea(item.OffsetY(), position);
     }
 
     bool CanRemoveItem(const Node& view, float position) const override
     {
-        return view.Position().Y - view.Size().Y > this->BandTop(position) ||
-               view.Position().Y < this->BandBottom(position);
+        return view.Position().Y - view.Size().Y > this->SpawnAreaTop(position) ||
+               view.Position().Y < this->SpawnAreaBottom(position);
     }
 
 private:
-    bool IsInBand(float y, float position) const
+    bool IsInSpawnArea(float y, float position) const
     {
-        return this->BandBottom(position) < y && y < this->BandTop(position);
+        return this->SpawnAreaBottom(position) < y && y < this->SpawnAreaTop(position);
     }
 };

@@ -14,7 +14,7 @@ Vec2 DepthSecretsSubmarineMovementController::GetFinalSubmarinePosition(const ID
 
 void DepthSecretsSubmarineMovementController::MoveInstantToElement(const DepthSecretsElement& element)
 {
-    GetNode().SetPosition(GetFinalSubmarinePosition(StopOf(element)));
+    GetNode().SetPosition(GetFinalSubmarinePosition(RouteStopOf(element)));
 }
 
 void DepthSecretsSubmarineMovementController::MoveToInitialPositionInstant()
@@ -32,12 +32,12 @@ Sequence DepthSecretsSubmarineMovementController::MoveToFirstLevel()
 Sequence DepthSecretsSubmarineMovementController::MoveByElements(
     const DepthSecretsElement& from, const DepthSecretsElement& to)
 {
-    const int first = StopOf(from).LinePointBeforeIndex;
-    const int last = StopOf(to).LinePointAfterIndex;
-    std::vector<Vec2> points{_grid->GetScreenPosition(StopOf(from).ModelPosition)};
+    const int first = RouteStopOf(from).LinePointBeforeIndex;
+    const int last = RouteStopOf(to).LinePointAfterIndex;
+    std::vector<Vec2> points{_grid->GetScreenPosition(RouteStopOf(from).ModelPosition)};
     for (const DepthSecretsGridPoint point : _data->GetLinePointsForRange(first + 1, last - 2))
         points.push_back(_grid->GetScreenPosition(point));
-    points.push_back(GetFinalSubmarinePosition(StopOf(to)));
+    points.push_back(GetFinalSubmarinePosition(RouteStopOf(to)));
     return Find<DepthSecretsSubmarineView>()->MoveByPath(
         std::move(points), _config->SubmarineParameters.CalculatePathTime(std::max(last - first, 1)));
 }
@@ -59,7 +59,7 @@ void DepthSecretsLevelsScreenMovementController::PlaceAt(const std::optional<Dep
         _submarine->MoveInstantToElement(*element);
     else
         _submarine->MoveToInitialPositionInstant();
-    _line->SetPassedUpTo(StopOf(element.value_or(_progress->DepthPointOrFirstLevel())).ModelPosition);
+    _line->SetPassedUpTo(RouteStopOf(element.value_or(_progress->DepthPointOrFirstLevel())).ModelPosition);
     FollowSubmarine();
     ShowTutorial();
 }
@@ -110,7 +110,7 @@ Sequence DepthSecretsLevelsScreenMovementController::MoveByProgressedElements()
 
     HideTutorial();
     _scroll->Rebuild(_submarine->SubmarinePosition());
-    _line->SetPassedUpTo(StopOf(to).ModelPosition);
+    _line->SetPassedUpTo(RouteStopOf(to).ModelPosition);
     _trip = trip.AppendInterval(isReplay ? 0.5f : 0)
                 .Append(from ? _submarine->MoveByElements(*from, to) : _submarine->MoveToFirstLevel())
                 .OnUpdate(this, &DepthSecretsLevelsScreenMovementController::FollowSubmarine)

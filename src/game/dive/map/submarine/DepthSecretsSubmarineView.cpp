@@ -1,7 +1,7 @@
 #include "game/dive/map/submarine/DepthSecretsSubmarineView.h"
 
 #include "game/dive/DepthSecretsAnimationConfigs.h"
-#include "game/dive/map/water/DepthSecretsIdleClock.h"
+#include "game/dive/map/water/DepthSecretsMapTicker.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
@@ -54,13 +54,13 @@ void DepthSecretsSubmarineBubbleParticles::SpawnParticle(Vec2 source)
     const auto& config = SubmarineAnimation.BubblesAnimationConfig;
     const float scale = _random.Range(config.MinBubbleScale, 1.f);
     const float life = _random.Range(config.BubbleMinLiveDuration, config.BubbleMaxLiveDuration);
-    const Vec2 way{
+    const Vec2 offset{
         -_random.Range(config.BubbleXRange.X, config.BubbleXRange.Y),
         _random.Range(config.BubbleYRange.X, config.BubbleYRange.Y)};
     const Vec2 shift = _random.InsideUnitCircle() * config.StartPositionRandomOffset;
     const Vec2 start = source + Vec2{std::min(shift.X, 0.f), shift.Y};
     _particles.emplace_back(&_pool->GetFromPool<DepthSecretsSubmarineBubbleParticleView>(GetNode()))
-        ->Move(start, start + way, scale, life);
+        ->Move(start, start + offset, scale, life);
 }
 
 void DepthSecretsSubmarineBubbleParticles::Stop()
@@ -82,9 +82,9 @@ DepthSecretsSubmarineView& DepthSecretsSubmarineView::Build(Node& content)
     return view;
 }
 
-void DepthSecretsSubmarineView::Construct(DepthSecretsIdleClock& clock)
+void DepthSecretsSubmarineView::Construct(DepthSecretsMapTicker& ticker)
 {
-    clock.OnTick.Add(this, &DepthSecretsSubmarineView::OnIdleTick);
+    ticker.OnTick.Add(this, &DepthSecretsSubmarineView::OnIdleTick);
 }
 
 Sequence DepthSecretsSubmarineView::MoveByPath(std::vector<Vec2> points, float animationTime)

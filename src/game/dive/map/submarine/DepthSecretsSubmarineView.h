@@ -4,7 +4,7 @@
 #include "engine/tweens/Sequence.h"
 #include "game/dive/map/scroll/ItemsScrollControllerBase.h"
 
-class DepthSecretsIdleClock;
+class DepthSecretsMapTicker;
 class Image;
 class SoundManager;
 
@@ -50,7 +50,7 @@ class DepthSecretsSubmarineView : public Component
 public:
     static DepthSecretsSubmarineView& Build(Node& content);
 
-    void Construct(DepthSecretsIdleClock& clock);
+    void Construct(DepthSecretsMapTicker& ticker);
 
     // The points are positions in the content.
     Sequence MoveByPath(std::vector<Vec2> points, float animationTime);

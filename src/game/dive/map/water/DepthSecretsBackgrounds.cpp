@@ -17,7 +17,7 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Build(Node& parent)
     auto& view = node.Add<DepthSecretsBackgroundView>();
     view._back = AddColorRect(node, Place::TopRow(132), Colors::DiveWater);
     // It reaches a little into the band above, so that no seam is seen.
-    view._over = AddColorRect(node, Place::TopRow(4, -2), Colors::DiveWater);
+    view._overlay = AddColorRect(node, Place::TopRow(4, -2), Colors::DiveWater);
     view._decor = node.AddNode("Plants", Place::TopRow(0));
     AddImage(*view._decor, Place::Box(-130, 10, 260, 140), "scenes/rock").SetAlpha(0.6f);
     AddImage(*view._decor, Place::Box(40, -96, 100, 214), "scenes/kelp-deep");
@@ -26,7 +26,7 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Build(Node& parent)
     view._band = AddImage(node, Place::Fill(), "map/band-1");
     Image& shafts = AddImage(node, Place::TopRow(900, 200), "scenes/shafts");
     shafts.SetAlpha(0.5f);
-    view._shafts = shafts.GetNode();
+    view._lightShafts = shafts.GetNode();
     return view;
 }
 
@@ -37,20 +37,20 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Setup(
     IsFirst = model.DepthPointId == 0;
     GetNode().SetPlace(Place::TopRow(height, -model.ItemTransform.OffsetY()));
     _back->SetColor(model.BackColor);
-    _over->SetColor(model.BackColor);
+    _overlay->SetColor(model.BackColor);
     ChangeOverlayImageVisibility(!IsFirst);
     _band->SetPicture(model.DepthPointId % 2 ? "map/band-1" : "map/band-2");
     _band->SetColor(color);
     _coral->SetPicture(corals[size_t(model.DepthPointId) % corals.size()]);
     _decor->SetActive(!IsFirst);
     _decor->SetScale({model.IsLeft ? 1.f : -1.f, 1});
-    _shafts->SetActive(IsFirst);
+    _lightShafts->SetActive(IsFirst);
     return *this;
 }
 
 void DepthSecretsBackgroundView::ChangeOverlayImageVisibility(bool isVisible)
 {
-    _over->GetNode().SetActive(isVisible);
+    _overlay->GetNode().SetActive(isVisible);
 }
 
 void DepthSecretsBackgroundInterceptor::HandleScroll(float position)

@@ -32,11 +32,11 @@ public:
 
 private:
     Ref<ColorRect> _back;
-    Ref<ColorRect> _over;
+    Ref<ColorRect> _overlay;
     Ref<Node> _decor;
     Ref<Image> _coral;
     Ref<Image> _band;
-    Ref<Node> _shafts;
+    Ref<Node> _lightShafts;
 };
 
 class DepthSecretsBackgroundsGenerator

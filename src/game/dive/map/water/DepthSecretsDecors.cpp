@@ -44,9 +44,9 @@ bool DepthSecretsDecorsGenerator::IsClearOfRoute(Vec2 position) const
     const DepthSecretsDataGenerationResult& map = _config.GetGenerationResult();
     const auto isNear = [&](Vec2 from, Vec2 to)
     {
-        constexpr float room = 170;
-        return position.X > std::min(from.X, to.X) - room && position.X < std::max(from.X, to.X) + room &&
-               position.Y > to.Y - room && position.Y < from.Y + room;
+        constexpr float clearance = 170;
+        return position.X > std::min(from.X, to.X) - clearance && position.X < std::max(from.X, to.X) + clearance &&
+               position.Y > to.Y - clearance && position.Y < from.Y + clearance;
     };
     for (size_t i = 1; i < map.AllLinePositions.size(); ++i)
         if (isNear(

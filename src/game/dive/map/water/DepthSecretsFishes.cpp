@@ -1,6 +1,6 @@
 #include "game/dive/map/water/DepthSecretsFishes.h"
 
-#include "game/dive/map/water/DepthSecretsIdleClock.h"
+#include "game/dive/map/water/DepthSecretsMapTicker.h"
 #include "kit/widgets/Shapes.h"
 
 namespace
@@ -56,9 +56,9 @@ DepthSecretsFishEmitterView& DepthSecretsFishEmitterView::Build(Node& parent)
     return parent.AddNode("Fishes", Place::Box(0, 0, 0, 0)).Add<DepthSecretsFishEmitterView>();
 }
 
-void DepthSecretsFishEmitterView::Construct(DepthSecretsIdleClock& clock)
+void DepthSecretsFishEmitterView::Construct(DepthSecretsMapTicker& ticker)
 {
-    clock.OnTick.Add(this, &DepthSecretsFishEmitterView::Swim);
+    ticker.OnTick.Add(this, &DepthSecretsFishEmitterView::Swim);
 }
 
 void DepthSecretsFishEmitterView::Swim(float seconds)

@@ -4,7 +4,7 @@
 #include "game/dive/map/scroll/ItemsScrollControllerBase.h"
 #include "game/dive/route/DepthSecretsLevelsScreenConfig.h"
 
-class DepthSecretsIdleClock;
+class DepthSecretsMapTicker;
 
 struct DepthSecretsFishEmitterModel : IScrollModel
 {
@@ -40,7 +40,7 @@ class DepthSecretsFishEmitterView : public PoolableObject, public IScrollView
 public:
     static DepthSecretsFishEmitterView& Build(Node& parent);
 
-    void Construct(DepthSecretsIdleClock& clock);
+    void Construct(DepthSecretsMapTicker& ticker);
 
     void AddFish(DepthSecretsFishView& fish) { _fishes.push_back(&fish); }
     void OnReset() override;

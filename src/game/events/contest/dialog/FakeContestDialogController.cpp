@@ -32,7 +32,7 @@ FakeContestDialogController& FakeContestDialogController::Build(Node& parent)
 void FakeContestDialogController::OnSetup()
 {
     _machine->EventChanged.Add(this, &FakeContestDialogController::OnEventChanged);
-    StayWhile(_contest->WhileThere());
+    StayWhile(_contest->WhileEventExists());
     UpdateDialog();
 }
 
@@ -163,7 +163,7 @@ void FakeContestDialogController::ShowNextPrize()
             if (!isShowing && _contest->IsDue(prize))
             {
                 _view->AnimatePrizeDone(prize).OnComplete(
-                    this, [prize](FakeContestDialogController& self) { self.PayPrize(prize); });
+                    this, [prize](FakeContestDialogController& self) { self.DeliverPrize(prize); });
                 isShowing = true;
             }
         if (!isShowing && _contest->IsEventStarted() && _contest->IsExpired())
@@ -176,7 +176,7 @@ void FakeContestDialogController::ShowNextPrize()
 
 // Credits the prize and marks it as delivered without a wait in between. The reward screen only shows what the player
 // has got already.
-void FakeContestDialogController::PayPrize(ContestPrize prize)
+void FakeContestDialogController::DeliverPrize(ContestPrize prize)
 {
     if (!_contest->IsDue(prize))
         return ShowNextPrize();
@@ -184,7 +184,7 @@ void FakeContestDialogController::PayPrize(ContestPrize prize)
     {
         constexpr auto source = CurrencySourceType::Event;
         constexpr auto placement = RewardedPlacements::None;
-        const auto chest = _contest->DrawChest(prize);
+        const auto chest = _contest->CreateChest(prize);
         auto& screen = prize == ContestPrize::Main
                            ? _chests->GetRewardScreen<RegattaPrizeRewardContentScreenView>(chest, source, placement)
                            : _chests->GetRewardScreen<ChestRewardContentScreenView>(chest, source, placement);
@@ -192,7 +192,7 @@ void FakeContestDialogController::PayPrize(ContestPrize prize)
         screen.ShowScreen(
             FakeContestDialogView::LookOf(prize), _view->ChestOf(prize).WorldCenter(), source,
             CurrencyMonetizationType::Free, true);
-        _contest->MarkPaid(prize);
+        _contest->MarkDelivered(prize);
     };
     if (!Guarded("regatta prize", pay))
         EndPrizeSequence();

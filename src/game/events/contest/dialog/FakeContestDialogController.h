@@ -42,7 +42,7 @@ private:
 
     void StartPrizeSequence();
     void ShowNextPrize();
-    void PayPrize(ContestPrize prize);
+    void DeliverPrize(ContestPrize prize);
     void EndPrizeSequence();
 
     Service<FakeContestEventController> _contest;

@@ -48,8 +48,8 @@ void FakeContestDialogTutorialView::OnSetup(
     Tween::Fade(this, 1, 0.2f);
 
     // These parts are only drawn above the dim. They stay where they are, so the boat keeps sailing in its lane.
-    _lifted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
-    for (const auto& part : _lifted)
+    _highlighted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
+    for (const auto& part : _highlighted)
         part->SetLayer(Layer::Dialog, 2);
     ShowPrize(prize);
     PointAt(player.AvatarRectTransform());
@@ -85,7 +85,7 @@ void FakeContestDialogTutorialView::Close()
 {
     for (PanePrizeItemView* item : _prizeBubble->FindAllInSubtree<PanePrizeItemView>())
         _pool->ReturnToPool(*item);
-    for (const auto& part : std::exchange(_lifted, {}))
+    for (const auto& part : std::exchange(_highlighted, {}))
         part->ClearLayer();
     GetNode().SetActive(false);
 }

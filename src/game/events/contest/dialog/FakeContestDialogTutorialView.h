@@ -33,5 +33,5 @@ private:
     Ref<Node> _cursor;
     Ref<Node> _prizeBubble;
     Ref<Node> _prizeImage;
-    std::vector<Ref<Node>> _lifted;
+    std::vector<Ref<Node>> _highlighted;
 };

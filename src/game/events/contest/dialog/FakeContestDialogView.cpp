@@ -28,7 +28,7 @@ FakeContestDialogView& FakeContestDialogView::AddTo(Node& panel)
     auto& view = panel.Add<FakeContestDialogView>();
     view._button = AddIconButton(panel, Place::TopLeft({104, 104}, 24, 20), "glyphs/question", Colors::Ocean);
     view._button->GetNode().SetName("InfoButton");
-    view._timerObject = AddEventTimeLine(panel, EventMechanicType::FakeContest);
+    view._timerObject = AddEventCountdown(panel, EventMechanicType::FakeContest);
     view._positionText = AddLabel(panel, Place::Box(40, 180, 856, 56), Style::BelowCheer);
     view._positionText->GetNode().SetName("Place");
 
@@ -41,7 +41,7 @@ FakeContestDialogView& FakeContestDialogView::AddTo(Node& panel)
     }
 
     AddImage(panel, Place::Box(40, 468, 856, 1040), "events/regatta-course");
-    view._skyText = AddLabel(panel, Place::Box(80, 520, 580, 72), Style::BelowCheer, "", Colors::Ink, AlignX::Left);
+    view._headline = AddLabel(panel, Place::Box(80, 520, 580, 72), Style::BelowCheer, "", Colors::Ink, AlignX::Left);
     view._laurel = AddImage(panel, Place::Box(680, 468, 176, 176), "items/laurel").GetNode();
     view.AddPrize(ContestPrize::Main, *view._laurel, Place::Center({112, 112}, {0, 8}));
     return view;
@@ -70,7 +70,7 @@ void FakeContestDialogView::UpdateView(int playerProgress, bool isExpired)
     SetTimerVisible(true);
     SetProgress(playerProgress);
     SetChestsDone();
-    SetText(*_skyText, isExpired ? "Event.Regatta.Over" : "Event.Regatta.Prize");
+    SetText(*_headline, isExpired ? "Event.Regatta.Over" : "Event.Regatta.Prize");
     // There is nothing to explain about a race that is over.
     _button->GetNode().SetActive(!isExpired);
 }
@@ -84,7 +84,7 @@ void FakeContestDialogView::SetProgress(int progress)
 void FakeContestDialogView::SetChestsDone()
 {
     for (const ContestPrize prize : {ContestPrize::FirstChest, ContestPrize::SecondChest, ContestPrize::Main})
-        SetPrizeDone(prize, _contest->IsPaid(prize));
+        SetPrizeDone(prize, _contest->IsDelivered(prize));
 }
 
 void FakeContestDialogView::SetPrizeDone(ContestPrize prize, bool isDone)

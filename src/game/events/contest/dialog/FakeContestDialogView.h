@@ -50,7 +50,7 @@ private:
     Ref<Node> _timerObject;
     Ref<Label> _positionText;
     Ref<ProgressBar> _bar;
-    Ref<Label> _skyText;
+    Ref<Label> _headline;
     Ref<Node> _laurel;
     std::array<PrizeParts, 3> _prizes;
 };

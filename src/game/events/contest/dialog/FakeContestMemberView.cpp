@@ -1,7 +1,7 @@
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 
 #include "game/events/contest/FakeContestEventController.h"
-#include "game/screens/scenery/IdleLife.h"
+#include "game/screens/scenery/AmbientMotion.h"
 #include "kit/texts/UntrustedText.h"
 #include "kit/widgets/panels/Chips.h"
 
@@ -26,7 +26,7 @@ FakeContestMemberView& FakeContestMemberView::Build(Node& parent, const Place& p
     view._boatImage = AddImage(*view._boat, Place::Fill(), "");
     // Each lane has its own rhythm; otherwise all boats would rock in unison.
     const float rockSeconds = 2.4f + 0.2f * float(lane.Index() * 3 % 5);
-    lane.Add<IdleLife>().AddSway(view._boatImage->GetNode(), {0, 4}, rockSeconds);
+    lane.Add<AmbientMotion>().AddSway(view._boatImage->GetNode(), {0, 4}, rockSeconds);
 
     Node& avatar = AddImage(lane, Place::Box(24, 16, 112, 112), "panels/avatar-frame").GetNode();
     view._avatar = avatar;
@@ -66,7 +66,7 @@ void FakeContestMemberController::OnSetup(
 
 void FakeContestMemberController::SetBoatProgress(float progress)
 {
-    _boatWay = (LaneLength - (_contest->IsExpired() ? 0 : LaneEndMargin)) * std::clamp(progress, 0.f, 1.f);
+    _boatDistance = (LaneLength - (_contest->IsExpired() ? 0 : LaneEndMargin)) * std::clamp(progress, 0.f, 1.f);
     if (_isSailing)
         SetSail();
 }
@@ -82,6 +82,6 @@ void FakeContestMemberController::SetSail()
 {
     _isSailing = true;
     _movement.Kill();
-    _movement =
-        Tween::Move(View().BoatRectTransform(), BoatAtStart.Position + Vec2{_boatWay, 0}, 0.6f).SetEase(Ease::OutCubic);
+    _movement = Tween::Move(View().BoatRectTransform(), BoatAtStart.Position + Vec2{_boatDistance, 0}, 0.6f)
+                    .SetEase(Ease::OutCubic);
 }

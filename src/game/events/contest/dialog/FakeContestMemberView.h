@@ -52,7 +52,7 @@ public:
 
 private:
     Service<const FakeContestEventController> _contest;
-    float _boatWay = 0;
+    float _boatDistance = 0;
     bool _isSailing = false;
     Tween _movement;
 };

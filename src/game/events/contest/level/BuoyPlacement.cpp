@@ -19,11 +19,11 @@ void FillUp(std::vector<int>& rows, int count, std::vector<int> pool, Random& ra
 // Words that already carry an item are used only if there are too few others.
 std::map<int, std::vector<int>> FindWordsOrderByLength(const std::vector<BoardWord>& words, int count, Random& random)
 {
-    std::vector<int> candidates, shared;
+    std::vector<int> candidates, occupied;
     for (size_t row = 0; row < words.size(); ++row)
         if (words[row].MarkedLetters < words[row].Length)
-            (words[row].HasEventMechanic() ? shared : candidates).push_back(int(row));
-    FillUp(candidates, count, shared, random);
+            (words[row].HasEventMechanic() ? occupied : candidates).push_back(int(row));
+    FillUp(candidates, count, occupied, random);
 
     std::map<int, std::vector<int>> groups;
     for (const int row : candidates)

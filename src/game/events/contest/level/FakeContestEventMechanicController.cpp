@@ -17,7 +17,7 @@ bool FakeContestEventMechanicController::IsAvailable() const
 
 void FakeContestEventMechanicController::SetupLevelMechanic()
 {
-    for (const int row : GetCompatableWords(DescribeWords(), _eventController->Config().EventBuoyCount, Chance()))
+    for (const int row : GetCompatableWords(GetBoardWords(), _eventController->Config().EventBuoyCount, GetRandom()))
         SetupWord(*Words().Words()[size_t(row)]);
 
     if (_settings->IsFakeContestTutorialShown)
@@ -47,7 +47,7 @@ void FakeContestEventMechanicController::SetupWord(const WordController& word)
     std::erase_if(free, [](const auto* letter) { return letter->Info().EventMechanicType != EventMechanicType::None; });
     if (free.empty())
         return;
-    WordCharacterController& letter = *free[size_t(Chance().Range(0, int(free.size())))];
+    WordCharacterController& letter = *free[size_t(GetRandom().Range(0, int(free.size())))];
     letter.Info().EventMechanicType = EventMechanicType::FakeContest;
     SpawnBuoy(letter);
 }

@@ -10,7 +10,8 @@ constexpr int FishMoveDirections[]{-1, 1};
 
 void FishesEventMechanicController::SetupLevelMechanic()
 {
-    const auto index = FishesPlacement::ChooseLetter(BoardController().WordsLenghtMatrix(), DescribeWords(), Chance());
+    const auto index =
+        FishesPlacement::ChooseLetter(BoardController().WordsLenghtMatrix(), GetBoardWords(), GetRandom());
     WordCharacterController* letter = index ? Words().GetCharacterByIndex(*index) : nullptr;
     if (letter && !letter->IsCharacterOpen())
         SpawnFishes(*letter);

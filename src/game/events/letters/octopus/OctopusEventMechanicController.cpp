@@ -12,9 +12,9 @@ std::optional<int> ChooseOctopusWord(const std::vector<BoardWord>& words, Random
     std::set<int> seen;
     for (const BoardWord& word : words)
     {
-        const ptrdiff_t alike = std::ranges::count(words, word.Length, &BoardWord::Length);
-        if (word.Length < count && seen.insert(word.Length).second && alike >= bestCount)
-            std::tie(bestLength, bestCount) = std::pair(word.Length, alike);
+        const ptrdiff_t sameLength = std::ranges::count(words, word.Length, &BoardWord::Length);
+        if (word.Length < count && seen.insert(word.Length).second && sameLength >= bestCount)
+            std::tie(bestLength, bestCount) = std::pair(word.Length, sameLength);
     }
 
     std::vector<int> rows;
@@ -28,7 +28,7 @@ std::optional<int> ChooseOctopusWord(const std::vector<BoardWord>& words, Random
 
 void OctopusEventMechanicController::SetupLevelMechanic()
 {
-    const std::optional<int> row = ChooseOctopusWord(DescribeWords(), Chance());
+    const std::optional<int> row = ChooseOctopusWord(GetBoardWords(), GetRandom());
     if (row && !IsLetterOpen({*row, 0}))
         SpawnOctopus(*Words().GetCharacterByIndex({*row, 0}));
 }

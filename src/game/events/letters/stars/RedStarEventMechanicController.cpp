@@ -40,8 +40,8 @@ void RedStarEventMechanicController::SetupLevelMechanic()
     for (const auto& word : Words().Words())
         if (!word->HasEventMechanic())
             words.push_back(word.Get());
-    if (const WordController* word = PickAny(words, Chance()))
-        if (WordCharacterController* letter = PickAny(word->HiddenCharacters(), Chance()))
+    if (const WordController* word = PickAny(words, GetRandom()))
+        if (WordCharacterController* letter = PickAny(word->HiddenCharacters(), GetRandom()))
             SpawnRedStar(*letter);
 }
 
@@ -56,18 +56,18 @@ void RedStarEventMechanicController::SpawnRedStar(WordCharacterController& lette
 
 void RedStarEventMechanicController::CreditOpenedItems()
 {
-    if (!_usedRedStarView || _scattered || !IsLetterOpen(_redStarBoardIndex))
+    if (!_usedRedStarView || _coinStars || !IsLetterOpen(_redStarBoardIndex))
         return;
-    _scattered.emplace();
+    _coinStars.emplace();
     const int coins = _config->GetModel(EventMechanicType::RedStar).CoinValue;
     for (const WordController* word : Words().UnGuessedWords())
     {
-        WordCharacterController* letter = PickAny(FindPlacesForStar(*word), Chance());
+        WordCharacterController* letter = PickAny(FindPlacesForStar(*word), GetRandom());
         if (!letter)
             continue;
         auto& star = _stars->SpawnStar(*letter, coins);
         star.SetShown(false);
-        _scattered->emplace(letter->Index(), star);
+        _coinStars->emplace(letter->Index(), star);
     }
 }
 
@@ -84,7 +84,7 @@ void RedStarEventMechanicController::OnCharacterOpen(WordCharacterController& le
 void RedStarEventMechanicController::ActivateMechanic(WordCharacterController& source)
 {
     bool isFirst = true;
-    for (const auto& [index, view] : _scattered.value())
+    for (const auto& [index, view] : _coinStars.value())
     {
         const auto show = [star = view](RedStarEventMechanicController&)
         {
@@ -93,7 +93,7 @@ void RedStarEventMechanicController::ActivateMechanic(WordCharacterController& s
         };
         _bubbles->Send(source, *Words().GetCharacterByIndex(index), {this, show}, std::exchange(isFirst, false));
     }
-    if (_scattered->empty())
+    if (_coinStars->empty())
         return;
     Sounds().PlaySound(AudioName::BubbleFly);
     TrackMechanicUse();
@@ -110,6 +110,6 @@ void RedStarEventMechanicController::LevelClear()
 {
     if (_usedRedStarView)
         _usedRedStarView->HideView();
-    _scattered.reset();
+    _coinStars.reset();
     _bubbles->Clear();
 }

@@ -32,5 +32,5 @@ private:
     BoardIndex _redStarBoardIndex;
     // The coin stars are saved with the board as soon as the red star's letter opens, but shown only when their bubbles
     // arrive.
-    std::optional<std::map<BoardIndex, PoolRef<StarCharacterEventMechanicView>>> _scattered;
+    std::optional<std::map<BoardIndex, PoolRef<StarCharacterEventMechanicView>>> _coinStars;
 };

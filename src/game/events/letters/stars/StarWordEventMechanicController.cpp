@@ -45,7 +45,7 @@ void StarWordEventMechanicController::SetupCharacterMechanic(WordCharacterContro
 void StarWordEventMechanicController::CreditOpenedItems()
 {
     for (auto& [index, star] : _linkedStarViewMap)
-        if (IsLetterOpen(index) && !std::exchange(star.IsPaid, true))
+        if (IsLetterOpen(index) && !std::exchange(star.IsCredited, true))
             _player->TryChangeCoinsCount(
                 std::max(star.Coins, 0), BiAnalyticsHelper::BuildIncomeParameters(
                                              "star_word", CurrencySourceType::Core, CurrencyMonetizationType::Free));
@@ -82,7 +82,7 @@ void StarWordEventMechanicController::LevelClear()
     {
         star.View->ResetView();
         // The coin of this star will never arrive at the counter.
-        if (star.IsPaid)
+        if (star.IsCredited)
             _coinCountView->Validate();
     }
 }

@@ -34,7 +34,7 @@ private:
         // Whether the star belongs to the covered word. When the last coin of that word arrives, the mechanic's use is
         // reported.
         bool IsOwn = false;
-        bool IsPaid = false;
+        bool IsCredited = false;
         bool IsFlying = false;
     };
 

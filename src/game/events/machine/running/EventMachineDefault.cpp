@@ -33,12 +33,12 @@ EventMachineDefault::EventMachineDefault(
     timers.EventEnd.Add(this, &EventMachineDefault::EventTimersOnEventEnd);
     // Registered here, before any view of an event, so that the views find the dates already corrected.
     application.OnAppPause.Add(
-        &events, [](EventMachineEventsProvider& self, bool isPaused) { isPaused ? void() : self.FollowClock(); });
+        &events, [](EventMachineEventsProvider& self, bool isPaused) { isPaused ? void() : self.AdjustToClock(); });
 }
 
 EventMachineUpdatedContext EventMachineDefault::Initialize()
 {
-    _eventsProvider.FollowClock();
+    _eventsProvider.AdjustToClock();
     _eventsProvider.MarkPassedEvents();
     StartTimers();
     _application.OnAppPause.Add(this, &EventMachineDefault::OnAppPause);
@@ -68,7 +68,7 @@ EventMachineUpdatedContext EventMachineDefault::UpdateEvents(DateTime now, Event
 
 bool EventMachineDefault::TryEndEvent(DateTime now, EventMechanicType type)
 {
-    const auto scope = _eventsProvider.Without(type);
+    const auto scope = _eventsProvider.TakeOutEvent(type);
     if (!scope.Event)
         return false;
     if (scope.Event->EventState != EventMachineEventState::End &&

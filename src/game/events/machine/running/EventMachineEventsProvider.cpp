@@ -55,16 +55,16 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     SaveModel();
 }
 
-void EventMachineEventsProvider::FollowClock()
+void EventMachineEventsProvider::AdjustToClock()
 {
     if (!_time.IsSet())
         return;
     const TimeSpan zone = _time.ZoneOffset();
-    const TimeSpan flown = zone - std::exchange(_zone, zone);
+    const TimeSpan zoneChange = zone - std::exchange(_zone, zone);
     const DateTime now = _time.Now();
     for (const EventRecord& event : GetActiveEvents())
     {
-        event->Move(flown);
+        event->Move(zoneChange);
         if (event->PeriodStart() + event->MovedBack <= now)
             event->Move(std::exchange(event->MovedBack, TimeSpan()));
         else if (const TimeSpan ahead = event->PeriodStart() - now; ahead > TimeSpan())
@@ -97,7 +97,7 @@ EventRecord EventMachineEventsProvider::UpdateEventState(EventMechanicType type,
     return event;
 }
 
-EventMachineEventsProvider::ScopeWithoutEvent EventMachineEventsProvider::Without(EventMechanicType type)
+EventMachineEventsProvider::ScopeWithoutEvent EventMachineEventsProvider::TakeOutEvent(EventMechanicType type)
 {
     const EventRecord event = GetActiveEvent(type);
     RemoveEvent(event);

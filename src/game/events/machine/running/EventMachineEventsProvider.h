@@ -44,11 +44,11 @@ public:
     void MarkStartedEventsAsRestored();
     // After a change of time zone, events keep their remaining time. A period whose start lies ahead because the clock
     // was changed begins now, and returns to its planned dates once these have come.
-    void FollowClock();
+    void AdjustToClock();
     // Ends the events whose post time is over.
     void MarkPassedEvents();
     EventRecord UpdateEventState(EventMechanicType type, EventMachineEventState state);
-    ScopeWithoutEvent Without(EventMechanicType type);
+    ScopeWithoutEvent TakeOutEvent(EventMechanicType type);
     void RemoveEvent(const EventRecord& event);
 
 private:
@@ -59,6 +59,6 @@ private:
     EventMachineEventTimers& _eventTimers;
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
-    // The time zone at the last call of FollowClock.
+    // The time zone at the last call of AdjustToClock.
     TimeSpan _zone;
 };

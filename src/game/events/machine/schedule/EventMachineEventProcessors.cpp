@@ -18,9 +18,9 @@ EventMachineOperationResult EventMachineSingleEventsProcessor::CanStartEvent(
 
 EventMachineOperationResult EventMachineCyclicalEventsProcessor::CanStartUpdating() const
 {
-    if (Running().HasNoParallelEvent())
+    if (RunningEvents().HasNoParallelEvent())
         return EventMachineOperationResult::Error("No parallel event is now active");
-    if (Running().HasCyclicalEvent())
+    if (RunningEvents().HasCyclicalEvent())
         return EventMachineOperationResult::Error("Cyclical event is now active");
     return EventMachineOperationResult::Success();
 }
@@ -28,7 +28,7 @@ EventMachineOperationResult EventMachineCyclicalEventsProcessor::CanStartUpdatin
 EventMachineOperationResult EventMachineCyclicalEventsProcessor::CanStartEvent(
     DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const
 {
-    if (Running().HasCyclicalEvent())
+    if (RunningEvents().HasCyclicalEvent())
         return EventMachineOperationResult::Error("There is active cyclical event already");
     if (_utilities.GetNextSingleEvent(now).IncludesEvent(entry, now))
         return EventMachineOperationResult::Error(Format("Single event includes {0} tail", EnumName(type)));
@@ -37,7 +37,7 @@ EventMachineOperationResult EventMachineCyclicalEventsProcessor::CanStartEvent(
 
 EventMachineOperationResult EventMachinePromotionsProcessor::CanStartUpdating() const
 {
-    if (Running().HasPromotion())
+    if (RunningEvents().HasPromotion())
         return EventMachineOperationResult::Error("There is active promotion already");
     return EventMachineOperationResult::Success();
 }

@@ -40,7 +40,7 @@ protected:
     virtual EventMachineOperationResult CanStartEvent(
         DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const = 0;
 
-    const EventMachineEventsProvider& Running() const { return *_eventsProvider; }
+    const EventMachineEventsProvider& RunningEvents() const { return *_eventsProvider; }
 
 private:
     EventMachineEntries Events() const;

@@ -44,7 +44,7 @@ void CustomEventStartDialogController::ShowDialog(Callback<> onShowComplete)
 void CustomEventStartDialogController::CloseDialogByManager(Callback<> onCloseComplete)
 {
     if (IsStillRelevant() && _trading->HasEvent() && !_trading->IsAccepted())
-        _trading->Refuse();
+        _trading->Decline();
     BaseDialogController::CloseDialogByManager(std::move(onCloseComplete));
 }
 

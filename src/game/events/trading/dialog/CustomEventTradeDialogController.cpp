@@ -68,7 +68,7 @@ void CustomEventTradeDialogController::OnReset()
 void CustomEventTradeDialogController::ShowDialog(Callback<> onShowComplete)
 {
     Open();
-    StayWhile(_trading->WhileThere());
+    StayWhile(_trading->WhileEventExists());
     BaseDialogController::ShowDialog(std::move(onShowComplete));
 }
 

@@ -36,14 +36,14 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
     _message->FitHeight();
     // The cursor is below the chest of this offer.
     _cursor->SetPosition(GetNode().WorldToLocal(offer.WorldCenter()) + Vec2{284, -132});
-    _lifted = {counters, offer};
-    for (const auto& part : _lifted)
+    _highlighted = {counters, offer};
+    for (const auto& part : _highlighted)
         part->SetLayer(Layer::Dialog, 1);
 }
 
 void CustomEventTradeDialogTutorial::TryCloseTutorial()
 {
-    for (const auto& part : std::exchange(_lifted, {}))
+    for (const auto& part : std::exchange(_highlighted, {}))
         part->ClearLayer();
     GetNode().SetActive(false);
 }

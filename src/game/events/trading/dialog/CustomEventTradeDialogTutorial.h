@@ -21,5 +21,5 @@ private:
     Service<AppAnalytics> _analytics;
     Ref<TutorialMessage> _message;
     Ref<Node> _cursor;
-    std::vector<Ref<Node>> _lifted;
+    std::vector<Ref<Node>> _highlighted;
 };

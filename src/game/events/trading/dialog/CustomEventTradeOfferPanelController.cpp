@@ -63,7 +63,7 @@ void CustomEventTradeOfferPanelController::AcceptTrade(CustomEventTradeOfferView
 
     const int index = card.TradeOffer()->RecipeIndex;
     const CustomEventChestType type = CustomEventChestsViewConfig::GetChestTypeFromRecipeIndex(index);
-    const auto chest = _chests->DrawChest(_trading->Config().TradeConfig.GetChestConfigs().At(type));
+    const auto chest = _chests->CreateChest(_trading->Config().TradeConfig.GetChestConfigs().At(type));
     if (!_trading->AcceptTrade(card.TradeOffer()))
         return;
 

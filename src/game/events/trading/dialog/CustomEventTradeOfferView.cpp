@@ -10,7 +10,7 @@ namespace
 constexpr float RecipeTileWidth = 168;
 constexpr float RecipeTileStep = 192;
 // The space to the left of the arrow. The tiles of a long recipe shrink to fit into it.
-constexpr float RecipeRoom = 440;
+constexpr float MaxRecipeWidth = 440;
 constexpr float UnavailableOpacity = 0.55f;
 }
 
@@ -93,7 +93,7 @@ void CustomEventTradeOfferView::UpdateRecipeViews()
 {
     const bool isAccepted = _offer->Status() == CustomEventTradeOfferStatus::Accepted;
     const std::vector<CustomEventTier> tiers = _offer->RecipeParts.Keys();
-    _recipeItemsPanel->SetScale(std::min(1.f, RecipeRoom / (RecipeTileStep * float(tiers.size()))));
+    _recipeItemsPanel->SetScale(std::min(1.f, MaxRecipeWidth / (RecipeTileStep * float(tiers.size()))));
     for (size_t i = 0; i < _recipeItems.size(); ++i)
     {
         const RecipeItem& item = _recipeItems[i];

@@ -95,19 +95,19 @@ void CustomEventMechanicController::TrySetupMechanic()
 // has one.
 std::vector<WordCharacterController*> CustomEventMechanicController::GetCompatibleCharacters() const
 {
-    const std::vector<BoardWord> board = DescribeWords();
+    const std::vector<BoardWord> board = GetBoardWords();
     std::vector<std::vector<WordCharacterController*>> words;
     for (size_t row = 0; row < board.size(); ++row)
         if (auto closed = Words().Words()[row]->HiddenCharacters();
             int(closed.size()) == board[row].Length && !board[row].HasEventMechanic())
-            words.push_back(Shuffle(std::move(closed), Chance()));
+            words.push_back(Shuffle(std::move(closed), GetRandom()));
 
     const int count = CalculateItemsCount(_eventController->Config().GameplayConfig, int(board.size()));
     std::vector<WordCharacterController*> letters;
     for (size_t pass = 0; !words.empty() && int(letters.size()) < count; ++pass)
     {
         std::erase_if(words, [&](const auto& word) { return word.size() <= pass; });
-        for (const auto& word : Shuffle(words, Chance()))
+        for (const auto& word : Shuffle(words, GetRandom()))
             if (int(letters.size()) < count)
                 letters.push_back(word[pass]);
     }

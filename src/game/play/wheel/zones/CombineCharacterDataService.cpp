@@ -10,7 +10,7 @@ namespace
 {
 using WheelPatterns = OrderedMap<int, CombineCharacterData>;
 
-const WheelPatterns& LetterAreas()
+const WheelPatterns& OldSystemPatterns()
 {
     static const WheelPatterns patterns = []
     {
@@ -27,14 +27,14 @@ const WheelPatterns& LetterAreas()
 
 // Adapts a pattern to more letters than it was made for. Because they are closer together and a straight swipe passes
 // closer to them, they get smaller, their touch circles even more so, and the ring starts further out.
-CombineCharacterData MakeRoom(CombineCharacterData data, int letters, int count)
+CombineCharacterData FitMoreLetters(CombineCharacterData data, int letters, int count)
 {
-    const float part = std::min(1.f, float(letters) / float(count));
-    const float inputRadius = data.BaseInputRadius * part * part * part;
+    const float ratio = std::min(1.f, float(letters) / float(count));
+    const float inputRadius = data.BaseInputRadius * ratio * ratio * ratio;
     if (data.MinRadius > 0)
         data.MinRadius += data.BaseInputRadius - inputRadius;
     data.BaseInputRadius = inputRadius;
-    data.BaseLetterRadius *= part;
+    data.BaseLetterRadius *= ratio;
     return data;
 }
 }
@@ -67,7 +67,7 @@ void CombineCharacterDataService::SetPattern(int count, const CombineCharacterDa
 
 const CombineCharacterData& CombineCharacterDataService::GetCombineCharacterData(int count)
 {
-    const WheelPatterns& patterns = IsOldSystem() ? LetterAreas() : Config().Patterns;
+    const WheelPatterns& patterns = IsOldSystem() ? OldSystemPatterns() : Config().Patterns;
     if (const CombineCharacterData* data = patterns.Find(count))
         return *data;
     const auto [found, isNew] = _nearest.try_emplace(count);
@@ -76,5 +76,5 @@ const CombineCharacterData& CombineCharacterDataService::GetCombineCharacterData
     const auto isNearer = [count](const auto& a, const auto& b)
     { return std::abs(a.first - count) < std::abs(b.first - count); };
     const auto& [letters, data] = *std::min_element(patterns.begin(), patterns.end(), isNearer);
-    return found->second = MakeRoom(data, letters, count);
+    return found->second = FitMoreLetters(data, letters, count);
 }

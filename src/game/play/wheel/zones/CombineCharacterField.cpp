@@ -4,10 +4,10 @@
 #include "engine/input/TouchSearch.h"
 #include "game/screens/BlackScreen.h"
 
-void CombineCharacterField::Forget()
+void CombineCharacterField::IgnorePendingSwipe()
 {
     if (_finger != Finger::Up && _finger != Finger::Pressing)
-        _finger = Finger::Foreign;
+        _finger = Finger::Ignored;
 }
 
 void CombineCharacterField::OnPointerDown(PointerEvent& event)
@@ -20,7 +20,7 @@ void CombineCharacterField::OnPointerUp(PointerEvent&)
 {
     // If the press ends while the finger is still down, its events were cut off.
     if (_pointer->IsFingerDown())
-        _finger = Finger::Followed;
+        _finger = Finger::Polled;
     else
         Release();
 }
@@ -28,15 +28,15 @@ void CombineCharacterField::OnPointerUp(PointerEvent&)
 void CombineCharacterField::OnUpdate(float)
 {
     if (_pointer->IsFingerDown())
-        OnFingerDown();
+        UpdateHeldFinger();
     else
-        OnFingerUp();
+        UpdateLiftedFinger();
 }
 
-void CombineCharacterField::OnFingerDown()
+void CombineCharacterField::UpdateHeldFinger()
 {
     const Vec2 position = _pointer->Position();
-    if (_finger == Finger::Gone)
+    if (_finger == Finger::LiftedWhileWaiting)
         Release();
     // The finger is down, but no press has arrived: touches are blocked, or something covers the wheel.
     if (_finger == Finger::Up)
@@ -44,51 +44,51 @@ void CombineCharacterField::OnFingerDown()
         Node* target = TouchSearch::FindTarget(GetNode().GetScene(), position);
         _finger = target == &GetNode()                            ? Finger::Waiting
                   : TouchSearch::FindHandler<BlackScreen>(target) ? Finger::Covered
-                                                                  : Finger::Foreign;
+                                                                  : Finger::Ignored;
     }
-    if (_finger == Finger::Pressing || _finger == Finger::Foreign)
+    if (_finger == Finger::Pressing || _finger == Finger::Ignored)
         return;
-    _way.push_back(position);
-    if (_finger == Finger::Covered && IsUnder(_way.front()))
+    _recordedPath.push_back(position);
+    if (_finger == Finger::Covered && IsTouchTargetAt(_recordedPath.front()))
         _finger = Finger::Waiting;
-    if ((_finger == Finger::Waiting || _finger == Finger::Followed) && !_input->IsLocked())
-        GoOn();
+    if ((_finger == Finger::Waiting || _finger == Finger::Polled) && !_input->IsLocked())
+        ReplayPath();
 }
 
-void CombineCharacterField::OnFingerUp()
+void CombineCharacterField::UpdateLiftedFinger()
 {
     if (_finger == Finger::Waiting)
-        _finger = Finger::Gone;
-    if (_finger == Finger::Gone && _input->IsLocked())
+        _finger = Finger::LiftedWhileWaiting;
+    if (_finger == Finger::LiftedWhileWaiting && _input->IsLocked())
         return;
-    if (_finger == Finger::Gone)
-        GoOn();
+    if (_finger == Finger::LiftedWhileWaiting)
+        ReplayPath();
     Release();
 }
 
-bool CombineCharacterField::IsUnder(Vec2 point) const
+bool CombineCharacterField::IsTouchTargetAt(Vec2 point) const
 {
     return TouchSearch::FindTarget(GetNode().GetScene(), point) == &GetNode();
 }
 
-void CombineCharacterField::GoOn()
+void CombineCharacterField::ReplayPath()
 {
-    const std::vector<Vec2> way = std::exchange(_way, {});
-    if (_finger != Finger::Followed)
+    const std::vector<Vec2> path = std::exchange(_recordedPath, {});
+    if (_finger != Finger::Polled)
     {
         // Something else may cover the wheel by now.
-        _finger = IsUnder(way.front()) ? Finger::Followed : Finger::Foreign;
-        if (_finger == Finger::Foreign)
+        _finger = IsTouchTargetAt(path.front()) ? Finger::Polled : Finger::Ignored;
+        if (_finger == Finger::Ignored)
             return;
-        OnPointerDownEvent(way.front());
+        OnPointerDownEvent(path.front());
     }
-    for (const Vec2 point : way)
+    for (const Vec2 point : path)
         OnDragEvent(point);
 }
 
 void CombineCharacterField::Release()
 {
-    _way.clear();
+    _recordedPath.clear();
     if (std::exchange(_finger, Finger::Up) != Finger::Up)
         OnPointerUpEvent();
 }

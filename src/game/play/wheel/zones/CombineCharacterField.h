@@ -23,7 +23,7 @@ public:
 
     // Call it when a level starts: a finger that was blocked or cut off before chooses nothing until it comes down
     // again.
-    void Forget();
+    void IgnorePendingSwipe();
 
     void OnPointerDown(PointerEvent& event) override;
     void OnPointerUp(PointerEvent& event) override;
@@ -40,24 +40,24 @@ private:
         // Came down while touches were blocked.
         Waiting,
         // Came down and was lifted while touches were blocked.
-        Gone,
+        LiftedWhileWaiting,
         // Its events were cut off: it is followed frame by frame.
-        Followed,
+        Polled,
         // Belongs to something else on the screen.
-        Foreign,
+        Ignored,
         // Came down on a dimmed screen, which may go as the swipe begins.
         Covered,
     };
 
-    void OnFingerDown();
-    void OnFingerUp();
-    bool IsUnder(Vec2 point) const;
-    void GoOn();
+    void UpdateHeldFinger();
+    void UpdateLiftedFinger();
+    bool IsTouchTargetAt(Vec2 point) const;
+    void ReplayPath();
     void Release();
 
     Service<PointerInput> _pointer;
     Service<InputController> _input;
     Finger _finger = Finger::Up;
     // The finger's path that has yet to be replayed.
-    std::vector<Vec2> _way;
+    std::vector<Vec2> _recordedPath;
 };

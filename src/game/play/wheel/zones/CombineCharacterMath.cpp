@@ -5,9 +5,9 @@ namespace
 constexpr float ToRadians = 0.017453292f;
 constexpr float FullTurn = 6.2831855f;
 
-float SquaredLength(Vec2 way)
+float SquaredLength(Vec2 offset)
 {
-    return way.X * way.X + way.Y * way.Y;
+    return offset.X * offset.X + offset.Y * offset.Y;
 }
 }
 

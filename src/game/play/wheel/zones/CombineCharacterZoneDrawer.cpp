@@ -46,8 +46,8 @@ void CombineCharacterZoneDrawer::Draw(Canvas& canvas)
         for (const float side : {-1.f, 1.f})
         {
             const float angle = float(i) * step + side * (step - _data.DeadZoneAngle / float(count)) / 2;
-            const Vec2 way = Transform::Of({}, -angle, {1, 1}) * Vec2{0, 1};
-            const std::vector<Vec2> edge{way * _data.MinRadius, way * _data.MaxRadius};
+            const Vec2 direction = Transform::Of({}, -angle, {1, 1}) * Vec2{0, 1};
+            const std::vector<Vec2> edge{direction * _data.MinRadius, direction * _data.MaxRadius};
             canvas.DrawLine(edge, ZoneLineWidth, Colors::Lagoon, Colors::Lagoon);
         }
 }

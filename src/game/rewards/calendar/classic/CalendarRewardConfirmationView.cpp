@@ -8,9 +8,9 @@ CalendarRewardConfirmationView& CalendarRewardConfirmationView::Build(Node& pare
 {
     Node& root = parent.AddNode("Confirmation", place);
     auto& view = root.Add<CalendarRewardConfirmationView>();
-    const auto addGoods = [&](float top, Color ground) -> ElementItemsRow&
+    const auto addGoods = [&](float top, Color background) -> ElementItemsRow&
     {
-        Node& tile = AddImage(root, Place::Top({680, 212}, top), "panels/plain", ground).GetNode();
+        Node& tile = AddImage(root, Place::Top({680, 212}, top), "panels/plain", background).GetNode();
         return ElementItemsRow::Build(tile, Place::Fill(), 4, 128);
     };
 

@@ -146,7 +146,7 @@ Task<> CalendarRewardDialogController::DeliverAndAnimateReward(bool withBonus)
     // Must be read first, because collecting the gift with the bonus resets it.
     const int multiplier = withBonus ? CalendarBonusLogic::GetBonusMultiplier(*_settings) : 1;
     _isCollecting = true;
-    _unsaved->PayDaysGift([&] { _calendar->CollectReward(withBonus); });
+    _unsaved->CreditDailyGift([&] { _calendar->CollectReward(withBonus); });
 
     ShowConfirmation(false);
     co_await _elements->CollectCurrentReward(multiplier).Wait(InUseToken());

@@ -41,10 +41,10 @@ void DayElementStateView::UpdateState(DayElementState state)
     CalendarTile& tile = Tile();
     const bool isAhead = state == Lock || state == NextDay;
 
-    Color ground = isAhead ? Colors::TileClosed : state == Collectable ? Colors::TileToday : Colors::TileDone;
+    Color background = isAhead ? Colors::TileClosed : state == Collectable ? Colors::TileToday : Colors::TileDone;
     if (_eventIcon->IsActive())
-        ground = isAhead ? Colors::TileEvent : Colors::TileOf(Colors::Violet);
-    tile.SetLook(ground, isAhead ? Colors::InkSoft : Colors::Ink, state == Collectable);
+        background = isAhead ? Colors::TileEvent : Colors::TileOf(Colors::Violet);
+    tile.SetLook(background, isAhead ? Colors::InkSoft : Colors::Ink, state == Collectable);
     tile.SetDone(state == Collected);
 
     tile.SetWrapped(state == Lock);

@@ -7,7 +7,7 @@
 #include "game/rewards/screen/BonusOfferCard.h"
 #include "game/rewards/screen/content/RewardItemView.h"
 #include "game/rewards/screen/RewardScreenAnimators.h"
-#include "game/rewards/screen/RewardScreenLines.h"
+#include "game/rewards/screen/RewardScreenLayout.h"
 #include "game/store/buttons/PurchaseButtonController.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/effects/LightEffect.h"
@@ -33,20 +33,20 @@ void AddCheerStars(Node& parent)
     for (const auto& [box, turn] : CheerStars)
     {
         const Rect mirrored{1080 - box.Right(), box.Y, box.Width, box.Height};
-        AddImage(parent, RewardScreenLines::AtChest(box), "icons/star").GetNode().SetRotation(-turn);
-        AddImage(parent, RewardScreenLines::AtChest(mirrored), "icons/star").GetNode().SetRotation(turn);
+        AddImage(parent, RewardScreenLayout::AtChest(box), "icons/star").GetNode().SetRotation(-turn);
+        AddImage(parent, RewardScreenLayout::AtChest(mirrored), "icons/star").GetNode().SetRotation(turn);
     }
 }
 }
 
 void BaseRewardContentScreenView::LayOut()
 {
-    using namespace RewardScreenLines;
+    using namespace RewardScreenLayout;
     Node& root = GetNode();
 
     _buttonsPane = root.AddNode("Buttons");
-    _offer = BonusOfferCard::Build(*_buttonsPane, OfCard());
-    _submitButton = AddButton(*_buttonsPane, OfButton(), Kelp, "Reward.Collect");
+    _offer = BonusOfferCard::Build(*_buttonsPane, BonusCardPlace());
+    _submitButton = AddButton(*_buttonsPane, SubmitButtonPlace(), Kelp, "Reward.Collect");
     _submitButton->GetNode().SetName("CollectButton");
     LayOutPrize(*_buttonsPane);
 
@@ -59,24 +59,24 @@ void BaseRewardContentScreenView::LayOut()
 
 RewardScreenContentAnimator& BaseRewardContentScreenView::LayOutPrize(Node& buttons)
 {
-    using namespace RewardScreenLines;
-    Node& place =
+    using namespace RewardScreenLayout;
+    Node& prize =
         GetNode().AddNode("Prize", AtChest({540 - PrizeSize / 2, ChestY - PrizeSize / 2, PrizeSize, PrizeSize}));
-    place.Add<ClickArea>().OnClick.Add(this, [](BaseRewardContentScreenView& self) { self._onRewardClick(); });
-    _chestParent = place;
+    prize.Add<ClickArea>().OnClick.Add(this, [](BaseRewardContentScreenView& self) { self._onRewardClick(); });
+    _chestParent = prize;
 
-    Node& light = place.AddNode("Shine");
+    Node& light = prize.AddNode("Shine");
     AddImage(light, Place::Center({760, 760}, {0, 60}), "glyphs/glow", Colors::Glow);
     LightEffect& rays = LightEffect::AddTo(light, Place::Center({900, 900}, {0, 20}));
     AddImage(light, Place::Bottom({500, 56}, -4), "glyphs/disc", Colors::SandDeep.WithAlpha(0.6f));
-    ParticleView& sparks = AddChestSparks(place, PrizeSize);
+    ParticleView& sparks = AddChestSparks(prize, PrizeSize);
 
-    _centralImage = AddImage(place, Place::Center({PrizeSize, PrizeSize}), "");
+    _centralImage = AddImage(prize, Place::Center({PrizeSize, PrizeSize}), "");
     _centralImage->GetNode().SetName("CentralImage");
     _centralImage->SetKeepsProportions(true);
     _tutorialCursor = AddTutorialCursor(GetNode(), AtChest({540, ChestY, 0, 0})).GetNode();
     return GetNode().Add<RewardScreenContentAnimator>(
-        RewardScreenContentAnimator::Parts{place, _centralImage->GetNode(), light, rays, sparks, buttons});
+        RewardScreenContentAnimator::Parts{prize, _centralImage->GetNode(), light, rays, sparks, buttons});
 }
 
 PurchaseButtonController& BaseRewardContentScreenView::PurchaseButton() const
@@ -92,7 +92,7 @@ RewardScreenContentAnimator& BaseRewardContentScreenView::Animator() const
 void BaseRewardContentScreenView::SetupContent(
     const IRewardProxy& chest, Callback<> onRewardClick, RewardedPlacements rewardedPlacement)
 {
-    const DrawnReward reward = chest.GetReward();
+    const RewardEntries reward = chest.GetReward();
     _sockets = _rows->LayOutSockets(reward.size());
     _onRewardClick = std::move(onRewardClick);
     _centralImage->GetNode().SetActive(false);
@@ -151,7 +151,7 @@ void BaseRewardContentScreenView::DisableTutorialCursor()
     _tutorialCursor->SetActive(false);
 }
 
-Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const DrawnReward& reward)
+Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const RewardEntries& reward)
 {
     using namespace RewardAnimationConfig;
     constexpr float interval = 0.5f;

@@ -49,7 +49,7 @@ public:
     void SetButtonsVisible(bool areVisible) { _buttonsPane->SetActive(areVisible); }
 
     // The goods jump out of the chest, one after another.
-    virtual Sequence PlayCollectHintsAnimation(const DrawnReward& reward);
+    virtual Sequence PlayCollectHintsAnimation(const RewardEntries& reward);
     void SetAllItemsReadyToShip();
     // The bonus is unlocked, then everything is collected.
     Sequence PlayBonusItemOpenAnimation(CoinCountView& coins, InventoryButtonView& bag);

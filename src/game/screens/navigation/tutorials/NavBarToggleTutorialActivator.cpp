@@ -3,14 +3,14 @@
 bool NavBarToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
     _onConfirm = onConfirm;
-    _ground->SetActive(true);
+    _background->SetActive(true);
     _tutorial->ShowTutorial();
     return true;
 }
 
 void NavBarToggleTutorialActivator::ResetTutorial()
 {
-    _ground->SetActive(false);
+    _background->SetActive(false);
     _tutorial->HideTutorial();
 }
 

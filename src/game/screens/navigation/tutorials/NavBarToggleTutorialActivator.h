@@ -7,8 +7,12 @@
 class NavBarToggleTutorialActivator : public Component, public ILockableElement
 {
 public:
-    // During the tutorial the ground is shown behind the tab, because the bar itself is dimmed.
-    NavBarToggleTutorialActivator(GameElementTutorial& tutorial, Node& ground) : _tutorial(tutorial), _ground(ground) {}
+    // During the tutorial the background is shown behind the tab, because the bar itself is dimmed.
+    NavBarToggleTutorialActivator(GameElementTutorial& tutorial, Node& background)
+        : _tutorial(tutorial),
+          _background(background)
+    {
+    }
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
     void ResetTutorial() override;
@@ -17,6 +21,6 @@ public:
 
 private:
     Ref<GameElementTutorial> _tutorial;
-    Ref<Node> _ground;
+    Ref<Node> _background;
     Callback<bool> _onConfirm;
 };

@@ -7,7 +7,7 @@
 
 void BaseSaleDialogView::UpdateView(const IPromotionDialogViewConfigProvider& config)
 {
-    const OfferView view = config.GetView(Texts());
+    const OfferViewData view = config.GetView(Texts());
     const bool hasTitle = view.Has(PromotionsViewHelper::TitleKey);
     SetText(
         GetNode().FindInSubtree<DialogPanel>()->Title(),

@@ -32,7 +32,7 @@ NoAdsAndBonusBundlePane& NoAdsAndBonusBundlePane::Build(Node& parent)
 void NoAdsAndBonusBundlePane::InitializeView(const IPurchasingInfoProxy& offer, bool isMinimizedView)
 {
     using namespace PromotionsViewHelper;
-    OfferView view(*_texts);
+    OfferViewData view(*_texts);
     view.AddText(TitleKey, offer.OfferId() + TitlePostfix);
     view.AddText(StickerTextKey, offer.OfferId() + StickerTextPostfix);
     const int coins = offer.AmountOf(ContainerItemType::Coins);
@@ -41,7 +41,8 @@ void NoAdsAndBonusBundlePane::InitializeView(const IPurchasingInfoProxy& offer, 
     GetNode().SetName(offer.OfferId());
     _noAdsAndPlus->SetActive(!isMinimizedView);
     _bonus->SetPlace(Place::Fill(isMinimizedView ? 0 : 136, 0, hasSticker && isMinimizedView ? 400 : 272));
-    _bundleImage->SetPicture(coins > 0 ? StoreSpriteConfig::OfGoods(ContainerItemType::Coins, coins) : "icons/gift");
+    _bundleImage->SetPicture(
+        coins > 0 ? StoreSpriteConfig::GetGoodsSprite(ContainerItemType::Coins, coins) : "icons/gift");
     _titleText->SetText(view.GetOrEmpty(TitleKey));
     SetText(*_coinsText, coins > 0 ? Phrase("Store.CoinsAmount", coins, _texts->Number(coins)) : Phrase());
     _sticker->Show(view.GetOrEmpty(StickerTextKey));
@@ -58,7 +59,7 @@ void NoAdsAndBonusPromotionDialogView::LayOut(Node& column)
 void NoAdsAndBonusPromotionDialogView::UpdateView(const IPromotionDialogViewConfigProvider& config)
 {
     BaseSaleDialogView::UpdateView(config);
-    ShowOrHide(*_bundleNameText, config.GetView(Texts()).GetOrEmpty(PromotionsViewHelper::NameKey));
+    SetTextOrHide(*_bundleNameText, config.GetView(Texts()).GetOrEmpty(PromotionsViewHelper::NameKey));
 }
 
 NoAdsAndBonusPromotionDialogController& NoAdsAndBonusPromotionDialogController::Build(Node& parent)

@@ -40,12 +40,12 @@ void SaleDialogView::UpdateView(const IPromotionDialogViewConfigProvider& config
 {
     using namespace PromotionsViewHelper;
     BaseSaleDialogView::UpdateView(config);
-    const OfferView view = config.GetView(Texts());
+    const OfferViewData view = config.GetView(Texts());
     const OfferPtr offer = config.PurchasingInfoList().at(0);
     _headerRibbon->SetActive(view.Has(NeedShowHeaderRibbonKey));
-    _bundleItemIcon->SetPicture(StoreSpriteConfig::OfBundle(view.Get(BundleIconKey)));
+    _bundleItemIcon->SetPicture(StoreSpriteConfig::GetBundleSprite(view.Get(BundleIconKey)));
     _sticker->Show(view.Get(StickerIconKey), view.GetOrEmpty(StickerTextKey));
-    ShowOrHide(*_bundleNameText, view.GetOrEmpty(NameKey));
+    SetTextOrHide(*_bundleNameText, view.GetOrEmpty(NameKey));
     _goods->Show(offer->Goods());
     _oldPrice->Show(*offer);
 }

@@ -28,12 +28,12 @@ void SingleOfferDialogView::UpdateView(const IPromotionDialogViewConfigProvider&
 {
     using namespace PromotionsViewHelper;
     BaseSaleDialogView::UpdateView(config);
-    const OfferView view = config.GetView(Texts());
+    const OfferViewData view = config.GetView(Texts());
     const OfferPtr offer = config.PurchasingInfoList().at(0);
     _sticker->Show(view.GetOrEmpty(StickerTextKey));
-    ShowOrHide(*_bundleNameText, view.GetOrEmpty(NameKey));
-    ShowOrHide(*_descriptionText, view.GetOrEmpty(DescriptionKey));
-    ShowOrHide(*_multiplierText, view.GetOrEmpty(MultiplierTextKey));
+    SetTextOrHide(*_bundleNameText, view.GetOrEmpty(NameKey));
+    SetTextOrHide(*_descriptionText, view.GetOrEmpty(DescriptionKey));
+    SetTextOrHide(*_multiplierText, view.GetOrEmpty(MultiplierTextKey));
     _goods->Show(offer->Goods());
     _oldPrice->Show(*offer);
 }

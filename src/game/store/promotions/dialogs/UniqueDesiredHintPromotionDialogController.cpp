@@ -25,7 +25,7 @@ void UniqueDesiredHintPromotionElementView::UpdateElement(const GoodsMap& goods)
 {
     const auto first = std::ranges::find_if(goods, [](const GoodsMap::Entry& entry) { return entry.second > 0; });
     const bool hasAny = first != goods.end();
-    _icon->SetPicture(hasAny ? StoreSpriteConfig::OfGoods(first->first, first->second) : "");
+    _icon->SetPicture(hasAny ? StoreSpriteConfig::GetGoodsSprite(first->first, first->second) : "");
     _countText->SetText(hasAny ? Format("×{0}", first->second) : "");
 }
 
@@ -43,9 +43,9 @@ void UniqueDesiredHintPromotionDialogView::LayOut(Node& column)
 void UniqueDesiredHintPromotionDialogView::UpdateView(const IPromotionDialogViewConfigProvider& config)
 {
     BaseSaleDialogView::UpdateView(config);
-    const OfferView view = config.GetView(Texts());
+    const OfferViewData view = config.GetView(Texts());
     _sticker->Show(view.GetOrEmpty(PromotionsViewHelper::StickerTextKey));
-    ShowOrHide(*_descriptionText, view.GetOrEmpty(PromotionsViewHelper::DescriptionKey));
+    SetTextOrHide(*_descriptionText, view.GetOrEmpty(PromotionsViewHelper::DescriptionKey));
 
     const std::vector<OfferPtr> offers = config.PurchasingInfoList();
     for (size_t i = 0; i < _elements.size(); ++i)

@@ -23,8 +23,8 @@ void GiftStoreItemView::LayOut()
 void GiftStoreItemView::UpdateView(const IStoreBundleViewConfigProvider& offer)
 {
     using namespace StoreBundlesViewHelper;
-    const OfferView view = offer.GetView(Texts());
-    const std::string picture = StoreSpriteConfig::OfBundle(view.Get(BundleIconKey));
+    const OfferViewData view = offer.GetView(Texts());
+    const std::string picture = StoreSpriteConfig::GetBundleSprite(view.Get(BundleIconKey));
     const bool isCollected = _gifts->IsCollectedToday();
     if (isCollected)
         Show(picture, "Store.Gift.Collected", view.GetOrEmpty(DescriptionKey));
@@ -64,7 +64,7 @@ void GiftStoreItemController::OnBuy()
     OnClick();
 
     RewardScreenController& screen = _chests->GetRewardScreen<ShopGiftContentScreenView>(
-        _chests->DrawChest(*chest), CurrencySourceType::Shop, RewardedPlacements::None);
+        _chests->CreateChest(*chest), CurrencySourceType::Shop, RewardedPlacements::None);
     _gifts->MarkCollected();
     screen.OnHide.Add(this, &GiftStoreItemController::OnRewardScreenHidden);
     screen.ShowScreen(

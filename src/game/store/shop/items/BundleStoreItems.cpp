@@ -35,9 +35,9 @@ Node& BundleStoreItemView::Goods() const
 void BundleStoreItemView::UpdateView(const IStoreBundleViewConfigProvider& offer)
 {
     using namespace StoreBundlesViewHelper;
-    const OfferView view = offer.GetView(Texts());
+    const OfferViewData view = offer.GetView(Texts());
     _heading->SetText(view.GetOrEmpty(NameKey));
-    _bundleItemIcon->SetPicture(StoreSpriteConfig::OfBundle(view.Get(BundleIconKey)));
+    _bundleItemIcon->SetPicture(StoreSpriteConfig::GetBundleSprite(view.Get(BundleIconKey)));
     _sticker->Show(view.Get(StickerIconKey), view.GetOrEmpty(StickerTextKey));
     _oldPrice->Show(offer);
     _goods->Show(offer.Goods());

@@ -10,7 +10,7 @@
 void CoinsStoreItemView::UpdateView(const IStoreBundleViewConfigProvider& offer)
 {
     const int coins = offer.AmountOf(ContainerItemType::Coins);
-    Show(StoreSpriteConfig::OfGoods(ContainerItemType::Coins, coins), Phrase::Number(coins), "Store.Coins");
+    Show(StoreSpriteConfig::GetGoodsSprite(ContainerItemType::Coins, coins), Phrase::Number(coins), "Store.Coins");
     ShowNoAdsOf(offer);
 }
 
@@ -25,7 +25,8 @@ void ItemsStoreItemView::UpdateView(const IStoreBundleViewConfigProvider& offer)
     const auto first = std::ranges::find_if(goods, [](const GoodsMap::Entry& entry) { return entry.second > 0; });
     if (first == goods.end())
         throw ArgumentError("it has no goods");
-    Show(StoreSpriteConfig::OfGoods(first->first, first->second), Format("×{0}", first->second), "Store.Helpers");
+    Show(
+        StoreSpriteConfig::GetGoodsSprite(first->first, first->second), Format("×{0}", first->second), "Store.Helpers");
     ShowNoAdsOf(offer);
 }
 

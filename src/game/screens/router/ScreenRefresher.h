@@ -12,10 +12,10 @@ class UnLockerController;
 
 // Sets up the screen again after a restore or a change of language. So only services have to listen to these events; a
 // view just shows the current values when its screen is set up.
-class ScreenRenewal : public Object
+class ScreenRefresher : public Object
 {
 public:
-    ScreenRenewal(
+    ScreenRefresher(
         GlobalEventManager& events, GameRouterController& router, DialogsManager& dialogs,
         UnLockerController& unLockers, const InputController& input, const ForeignScreens& foreignScreens);
 
@@ -23,14 +23,14 @@ public:
     Event<> OnGameScreenOutdated;
 
     // True while the cove is about to be set up again. Dialogs that open by themselves wait for that.
-    bool IsDue() const { return _isDue; }
-    // True once after a renewal: the player has not come to the cove themselves, so tips wait for the next visit.
-    bool TakeRenewed() { return std::exchange(_isRenewed, false); }
+    bool IsPending() const { return _isPending; }
+    // True once after a refresh: the player has not come to the cove themselves, so tips wait for the next visit.
+    bool ConsumeRefreshFlag() { return std::exchange(_wasRefreshed, false); }
 
 private:
-    Task<> Renew(bool closesDialogs);
+    Task<> Refresh(bool closesDialogs);
     // Nothing moves or covers the game, and no dialog is in the middle of a purchase or a reward.
-    bool IsPlayerFree() const;
+    bool CanRefresh() const;
     void CloseDialogs();
 
     GameRouterController& _router;
@@ -38,7 +38,7 @@ private:
     UnLockerController& _unLockers;
     const InputController& _input;
     const ForeignScreens& _foreignScreens;
-    bool _isDue = false;
-    bool _isRenewed = false;
+    bool _isPending = false;
+    bool _wasRefreshed = false;
     bool _closesDialogs = false;
 };

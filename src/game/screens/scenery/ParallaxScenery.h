@@ -3,10 +3,10 @@
 #include "engine/controls/ScrollView.h"
 
 // Lets the far layers of a page's scenery lag behind while the page slides. The page cuts off what would stick out.
-class SlidingScenery : public Component
+class ParallaxScenery : public Component
 {
 public:
-    explicit SlidingScenery(Node& page) : _page(page) {}
+    explicit ParallaxScenery(Node& page) : _page(page) {}
 
     // At 0 the layer does not move on the screen, at 1 it keeps up with the page.
     void AddLayer(Node& layer, float nearness) { _layers.push_back({layer, nearness}); }

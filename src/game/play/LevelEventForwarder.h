@@ -11,10 +11,10 @@ class LevelInfo;
 class SegmentationService;
 
 // Passes the events of a level on to reminders, advertisements and the measurement of skill.
-class LevelReports : public Object
+class LevelEventForwarder : public Object
 {
 public:
-    LevelReports(
+    LevelEventForwarder(
         LevelEvents& events, const GameLevelController& levelController, INotificationsManager& notifications,
         SegmentationService& segmentation, Advertise& advertise, AdsController& ads);
 

@@ -1,4 +1,4 @@
-#include "game/screens/navigation/PageGround.h"
+#include "game/screens/navigation/PageBackground.h"
 
 #include "game/screens/scenery/SceneryPart.h"
 #include "kit/widgets/Shapes.h"
@@ -87,32 +87,32 @@ constexpr SceneryPart DiveFish[] = {
     {"creatures/fish-violet", {640, 1560, 78, 78}, {0.6f, 0.9f}, {0.6f, 0.9f}},
 };
 
-void AddDiveGround(Node& ground)
+void AddDiveBackground(Node& background)
 {
-    AddColorRect(ground, Place::Fill(), Colors::DiveWater);
-    AddSceneryParts(ground, DiveTop);
+    AddColorRect(background, Place::Fill(), Colors::DiveWater);
+    AddSceneryParts(background, DiveTop);
     for (size_t i = 0; i < std::size(DiveSlopes); ++i)
     {
-        AddSceneryPart(ground, DiveSlopes[i]).SetColor(Colors::DiveBands[i]);
-        AddSceneryPart(ground, DivePlants[i]);
+        AddSceneryPart(background, DiveSlopes[i]).SetColor(Colors::DiveBands[i]);
+        AddSceneryPart(background, DivePlants[i]);
     }
-    AddSceneryParts(ground, DiveFish);
+    AddSceneryParts(background, DiveFish);
 }
 }
 
-void AddPageGround(Node& parent, NavBarMenuElementType page, bool hasList)
+void AddPageBackground(Node& parent, NavBarMenuElementType page, bool hasList)
 {
-    Node& ground = parent.AddNode("Ground");
-    ground.SetCachedAsPicture(true);
+    Node& background = parent.AddNode("Ground");
+    background.SetCachedAsPicture(true);
     // On a wide screen the scenery would reach into the next page.
-    ground.SetMask(true);
+    background.SetMask(true);
     if (page == NavBarMenuElementType::Aquariums)
-        return AddSceneryParts(ground, Aquarium);
+        return AddSceneryParts(background, Aquarium);
     if (page == NavBarMenuElementType::Ruvuvovod)
-        return AddSceneryParts(ground, Calendar);
+        return AddSceneryParts(background, Calendar);
     if (page == NavBarMenuElementType::Dive)
-        return AddDiveGround(ground);
-    AddSceneryParts(ground, Tournament);
+        return AddDiveBackground(background);
+    AddSceneryParts(background, Tournament);
     if (!hasList)
-        AddSceneryParts(ground, TournamentBoats);
+        AddSceneryParts(background, TournamentBoats);
 }

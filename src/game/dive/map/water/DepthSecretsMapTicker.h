@@ -5,7 +5,7 @@
 
 // Moves everything that lives on the map at the same moments, 15 times a second and only while the map is visible. This
 // way few frames have to be drawn.
-class DepthSecretsIdleClock : public Component
+class DepthSecretsMapTicker : public Component
 {
 public:
     // The argument is the number of seconds since the last tick.

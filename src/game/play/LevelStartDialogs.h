@@ -15,16 +15,16 @@ enum class DialogsPlacement : int;
 
 // Opens what is due at the start of a level: first a notice if there is no connection, then dialogs and tutorials, one
 // after another.
-class StartDialogs : public Object
+class LevelStartDialogs : public Object
 {
 public:
-    StartDialogs(
+    LevelStartDialogs(
         const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
         MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
         InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments);
 
     // Called when a main level starts: the next daily level may then begin with an offer.
-    void OfferBeforeDailyLevel();
+    void QueueDailyLevelOffer();
     // Called when the level has started.
     Task<> Show();
     // Called when the level is complete: nothing more opens.
@@ -45,5 +45,5 @@ private:
     TutorialsController& _tutorials;
     InternetConnectionNotificationService& _connection;
     CancelSource _showing;
-    bool _hasDailyOffer = false;
+    bool _isDailyOfferQueued = false;
 };

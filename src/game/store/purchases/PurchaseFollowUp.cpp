@@ -1,4 +1,4 @@
-#include "game/store/purchases/PurchaseAftermath.h"
+#include "game/store/purchases/PurchaseFollowUp.h"
 
 #include "engine/frame/Wait.h"
 #include "game/account/SyncController.h"
@@ -7,13 +7,13 @@
 #include "game/store/purchases/GoodsIssuer.h"
 #include "kit/dialogs/DialogsManager.h"
 
-void PurchaseAftermath::OnBought()
+void PurchaseFollowUp::OnBought()
 {
     _sync.SetFirestoreNeedToSave();
     Guarded("dialog after a purchase", [&] { _customDialogs.TriggerPlacement(DialogPlacementType::AfterInApp); });
 }
 
-Task<> PurchaseAftermath::OnRestored()
+Task<> PurchaseFollowUp::OnRestored()
 {
     // The store delivers one purchase a frame; they are all shown together.
     co_await Wait::Seconds(0.5);
@@ -21,7 +21,7 @@ Task<> PurchaseAftermath::OnRestored()
     _issuer.ShowPurchaseRestoreDialog();
 }
 
-void PurchaseAftermath::OnDelivered()
+void PurchaseFollowUp::OnDelivered()
 {
     _quests.OnBoughtProduct();
 }

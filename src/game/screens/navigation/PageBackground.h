@@ -6,4 +6,4 @@ class Node;
 
 // Adds the scenery behind a page of the navigation bar. With hasList there are no boats, which would show between the
 // cards of the list.
-void AddPageGround(Node& parent, NavBarMenuElementType page, bool hasList = false);
+void AddPageBackground(Node& parent, NavBarMenuElementType page, bool hasList = false);

@@ -9,10 +9,10 @@ class QuestsEvents;
 class SyncController;
 
 // What follows a purchase in the rest of the game.
-class PurchaseAftermath : public Object
+class PurchaseFollowUp : public Object
 {
 public:
-    PurchaseAftermath(
+    PurchaseFollowUp(
         GoodsIssuer& issuer, const DialogsManager& dialogs, CustomDialogPlacementController& customDialogs,
         SyncController& sync, QuestsEvents& quests)
         : _issuer(issuer),

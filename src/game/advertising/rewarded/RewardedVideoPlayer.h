@@ -15,7 +15,7 @@ class QuestsEvents;
 enum class DialogNotificationScreen : int;
 
 // Plays the videos of all handlers, so that a video continues and pays even if the button that started it is gone.
-class RewardedShows : public Object
+class RewardedVideoPlayer : public Object
 {
 public:
     struct Listeners
@@ -25,7 +25,7 @@ public:
         Callback<> OnHide;
     };
 
-    RewardedShows(
+    RewardedVideoPlayer(
         AdvertisingRules& rules, AdRewardedAnalyticsContext& context, DialogsManager& dialogs, AppAnalytics& analytics,
         InternetConnectionInfoService& connection, QuestsEvents& quests, const Clocks& clocks);
 

@@ -11,10 +11,10 @@ class PlayerSettings;
 class WhirpoolCollectionRemoteConfig;
 
 // The statistics that the player's profile shows.
-class PlayerProgressFigures : public Object
+class PlayerStatistics : public Object
 {
 public:
-    PlayerProgressFigures(
+    PlayerStatistics(
         PlayerSettings& player, PlayerProgressSettings& progress, DailyLevelPlayerSettings& dailyLevels,
         AquariumPlayerSettings& aquariums, const AquariumsMetaInfo& aquariumsInfo,
         const CollectionsPlayerSettings& collections, const WhirpoolCollectionRemoteConfig& collectionsConfig);

@@ -7,10 +7,10 @@
 class LocalizationUtils;
 
 // The texts and pictures of an offer by what they are for: "name", "title", "bundle_icon" …
-class OfferView
+class OfferViewData
 {
 public:
-    explicit OfferView(const LocalizationUtils& texts) : _texts(texts) {}
+    explicit OfferViewData(const LocalizationUtils& texts) : _texts(texts) {}
 
     // Adds a text that a document has registered as translationKey.
     void AddText(const std::string& key, std::string translationKey) { _keys.Set(key, std::move(translationKey)); }
@@ -30,7 +30,7 @@ private:
     OrderedMap<std::string, std::string> _values;
 };
 
-// The texts of a shop offer are registered under its id plus a postfix. Its OfferView returns them by key.
+// The texts of a shop offer are registered under its id plus a postfix. Its OfferViewData returns them by key.
 namespace StoreBundlesViewHelper
 {
 constexpr const char* TitlePostfix = ".bundle.title";

@@ -1,4 +1,4 @@
-#include "game/advertising/rewarded/RewardedShows.h"
+#include "game/advertising/rewarded/RewardedVideoPlayer.h"
 
 #include "base/log/Dbg.h"
 #include "engine/frame/Clocks.h"
@@ -11,7 +11,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "services/device/InternetConnectionInfoService.h"
 
-RewardedShows::RewardedShows(
+RewardedVideoPlayer::RewardedVideoPlayer(
     AdvertisingRules& rules, AdRewardedAnalyticsContext& context, DialogsManager& dialogs, AppAnalytics& analytics,
     InternetConnectionInfoService& connection, QuestsEvents& quests, const Clocks& clocks)
     : _rules(rules),
@@ -24,12 +24,12 @@ RewardedShows::RewardedShows(
 {
 }
 
-double RewardedShows::Now() const
+double RewardedVideoPlayer::Now() const
 {
     return _clocks.RealTime();
 }
 
-bool RewardedShows::AcceptClick(AdsController& ads, RewardedPlacements placement, DialogNotificationScreen screen)
+bool RewardedVideoPlayer::AcceptClick(AdsController& ads, RewardedPlacements placement, DialogNotificationScreen screen)
 {
     _context.Begin(placement);
     _analytics.TrackRewardedVideoClickEvent(placement);
@@ -44,7 +44,7 @@ bool RewardedShows::AcceptClick(AdsController& ads, RewardedPlacements placement
     return false;
 }
 
-Task<> RewardedShows::Run(AdsController& ads, RewardedPlacements placement, Listeners listeners)
+Task<> RewardedVideoPlayer::Run(AdsController& ads, RewardedPlacements placement, Listeners listeners)
 {
     const double start = Now();
     Guarded("start of a video", listeners.OnStart);
@@ -71,7 +71,7 @@ Task<> RewardedShows::Run(AdsController& ads, RewardedPlacements placement, List
     Guarded("end of a video", listeners.OnHide);
 }
 
-void RewardedShows::GrantReward(const Callback<>& onComplete)
+void RewardedVideoPlayer::GrantReward(const Callback<>& onComplete)
 {
     Dbg::Log("[AdPlaceholder] OnRewardedComplete");
     Guarded("reward of a video", onComplete);

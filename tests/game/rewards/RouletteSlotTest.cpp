@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(RouletteDrawTest, SlotsWinAsOftenAsTheirWeightsSay)
+TEST(RouletteSlotTest, SlotsWinAsOftenAsTheirWeightsSay)
 {
     struct Case
     {
@@ -24,7 +24,7 @@ TEST(RouletteDrawTest, SlotsWinAsOftenAsTheirWeightsSay)
         Random random(7);
         std::array<int, 3> wins{};
         for (int i = 0; i < draws; ++i)
-            ++wins.at(size_t(DrawRouletteSlot(expected.Weights, wins.size(), random)));
+            ++wins.at(size_t(PickRouletteSlot(expected.Weights, wins.size(), random)));
         for (size_t slot = 0; slot < wins.size(); ++slot)
             EXPECT_NEAR(double(wins[slot]) / draws, expected.Shares[slot], expected.Shares[slot] > 0 ? 0.03 : 0)
                 << testing::PrintToString(expected.Weights);

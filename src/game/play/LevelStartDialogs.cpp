@@ -1,4 +1,4 @@
-#include "game/play/StartDialogs.h"
+#include "game/play/LevelStartDialogs.h"
 
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
@@ -10,7 +10,7 @@
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
 
-StartDialogs::StartDialogs(
+LevelStartDialogs::LevelStartDialogs(
     const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
     MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
     InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments)
@@ -23,22 +23,22 @@ StartDialogs::StartDialogs(
       _connection(connection)
 {
     arguments.AddArgumentCallback(
-        "PlayingLevel", this, &StartDialogs::PlayingLevel, DialogPlacementsArgumentCollector::Existing::Replace);
+        "PlayingLevel", this, &LevelStartDialogs::PlayingLevel, DialogPlacementsArgumentCollector::Existing::Replace);
 }
 
-void StartDialogs::OfferBeforeDailyLevel()
+void LevelStartDialogs::QueueDailyLevelOffer()
 {
-    if (!std::exchange(_hasDailyOffer, true))
-        _queue.AddDialogAction(DialogsPlacement::DailyGame, {this, &StartDialogs::ShowDailyOffer});
+    if (!std::exchange(_isDailyOfferQueued, true))
+        _queue.AddDialogAction(DialogsPlacement::DailyGame, {this, &LevelStartDialogs::ShowDailyOffer});
 }
 
-void StartDialogs::Stop()
+void LevelStartDialogs::Stop()
 {
     std::exchange(_showing, CancelSource()).Cancel();
-    _queue.OnDialogsShown.Remove(this, &StartDialogs::OnDialogsShown);
+    _queue.OnDialogsShown.Remove(this, &LevelStartDialogs::OnDialogsShown);
 }
 
-Task<> StartDialogs::Show()
+Task<> LevelStartDialogs::Show()
 {
     Stop();
     const CancelToken token = _showing.Token();
@@ -48,7 +48,7 @@ Task<> StartDialogs::Show()
     ShowDialogsOrTutorials();
 }
 
-void StartDialogs::ShowDialogsOrTutorials()
+void LevelStartDialogs::ShowDialogsOrTutorials()
 {
     if (!_levels.IsPlaying())
         return;
@@ -56,7 +56,7 @@ void StartDialogs::ShowDialogsOrTutorials()
     const bool isMain = _levels.GameType() == GameType::Base;
     if (isMain && _queue.HasAvailableDialogs(DialogsPlacement::MainGameBeforeTutorial))
     {
-        _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
+        _queue.OnDialogsShown.Add(this, &LevelStartDialogs::OnDialogsShown);
         _queue.ShowNextDialog(DialogsPlacement::MainGameBeforeTutorial);
     }
     else if (_tutorials.HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
@@ -67,21 +67,21 @@ void StartDialogs::ShowDialogsOrTutorials()
         _queue.ShowNextDialog(DialogsPlacement::DailyGame);
 }
 
-void StartDialogs::OnDialogsShown(DialogsPlacement placement)
+void LevelStartDialogs::OnDialogsShown(DialogsPlacement placement)
 {
     if (placement == DialogsPlacement::MainGameBeforeTutorial)
         ShowDialogsOrTutorials();
 }
 
-void StartDialogs::ShowDailyOffer()
+void LevelStartDialogs::ShowDailyOffer()
 {
-    _hasDailyOffer = false;
+    _isDailyOfferQueued = false;
     if (BaseDialogController* offer =
             _promotions.TriggerAndMemorizePlacement(DialogPlacementType::DaylyLevelGameScreen))
-        offer->OnClosed.Add(this, &StartDialogs::ShowDialogsOrTutorials);
+        offer->OnClosed.Add(this, &LevelStartDialogs::ShowDialogsOrTutorials);
 }
 
-int StartDialogs::PlayingLevel() const
+int LevelStartDialogs::PlayingLevel() const
 {
     return _levels.Level() && _levels.GameType() == GameType::Base ? _levels.Level()->TotalLevelId + 1 : 0;
 }

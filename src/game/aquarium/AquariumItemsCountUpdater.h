@@ -5,7 +5,7 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
 // Recounts what the player can buy for the aquarium each time the cove comes into view.
-class AquariumItemsCounter : public Component, public INavBarActivateListener
+class AquariumItemsCountUpdater : public Component, public INavBarActivateListener
 {
 public:
     void OnNavBarActivate() override { _player->UpdateAquariumAvailableItemsCount(); }

@@ -1,13 +1,13 @@
-#include "game/screens/scenery/SlidingScenery.h"
+#include "game/screens/scenery/ParallaxScenery.h"
 
-void SlidingScenery::OnCreate()
+void ParallaxScenery::OnCreate()
 {
     _pages = _page->FindInAncestors<ScrollView>();
     if (_pages)
-        _pages->OnScroll.Add(this, &SlidingScenery::Follow);
+        _pages->OnScroll.Add(this, &ParallaxScenery::Follow);
 }
 
-void SlidingScenery::Follow()
+void ParallaxScenery::Follow()
 {
     if (!_pages || !GetNode().IsActiveInTree())
         return;

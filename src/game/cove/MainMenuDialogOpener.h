@@ -15,10 +15,10 @@ class PromotionsDialogPlacementController;
 class SoftLaunchController;
 
 // Opens the dialogs that may greet the player on the main menu. Each function does nothing when its dialog is not due.
-class MainMenuOffers : public Object
+class MainMenuDialogOpener : public Object
 {
 public:
-    MainMenuOffers(
+    MainMenuDialogOpener(
         DialogsManager& dialogs, NotificationAppLaunchHandler& notifications, CalendarRewardPlayerSettings& calendar,
         const SoftLaunchController& gates, PromotionsDialogPlacementController& promotions,
         CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
@@ -35,8 +35,8 @@ public:
     void ShowFakeContestDialog();
 
     // Null for types without a dialog here.
-    using Offer = void (MainMenuOffers::*)();
-    static Offer OfferOf(MainMenuDialogType type);
+    using OpenFunction = void (MainMenuDialogOpener::*)();
+    static OpenFunction FindOpenFunction(MainMenuDialogType type);
 
 private:
     DialogsManager& _dialogs;

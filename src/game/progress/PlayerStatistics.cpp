@@ -1,4 +1,4 @@
-#include "game/progress/PlayerProgressFigures.h"
+#include "game/progress/PlayerStatistics.h"
 
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/CollectionsPlayerSettings.h"
@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-PlayerProgressFigures::PlayerProgressFigures(
+PlayerStatistics::PlayerStatistics(
     PlayerSettings& player, PlayerProgressSettings& progress, DailyLevelPlayerSettings& dailyLevels,
     AquariumPlayerSettings& aquariums, const AquariumsMetaInfo& aquariumsInfo,
     const CollectionsPlayerSettings& collections, const WhirpoolCollectionRemoteConfig& collectionsConfig)
@@ -23,48 +23,48 @@ PlayerProgressFigures::PlayerProgressFigures(
 {
 }
 
-int PlayerProgressFigures::LevelsPassed() const
+int PlayerStatistics::LevelsPassed() const
 {
     return _player.TotalLevelId + _dailyLevels.PassedLevels;
 }
 
-int PlayerProgressFigures::PacksCompleted() const
+int PlayerStatistics::PacksCompleted() const
 {
     return _player.PackId();
 }
 
-int PlayerProgressFigures::RatingScore() const
+int PlayerStatistics::RatingScore() const
 {
     return _progress.RatingScore;
 }
 
-int PlayerProgressFigures::WordsFound() const
+int PlayerStatistics::WordsFound() const
 {
     return _progress.WordsFound;
 }
 
-int PlayerProgressFigures::BonusWordsFound() const
+int PlayerStatistics::BonusWordsFound() const
 {
     return _progress.BonusWordsFound;
 }
 
-int PlayerProgressFigures::RuvuvovodStarsCollected() const
+int PlayerStatistics::RuvuvovodStarsCollected() const
 {
     return _progress.RuvuvovodStarsCollected;
 }
 
-int PlayerProgressFigures::DailyLevelsPassed() const
+int PlayerStatistics::DailyLevelsPassed() const
 {
     return _dailyLevels.PassedLevels;
 }
 
-int PlayerProgressFigures::DaysInWeekPlayed() const
+int PlayerStatistics::DaysInWeekPlayed() const
 {
     _progress.UpdateDaysInWeekPlayed();
     return int(_progress.DaysInWeekPlayed.Get().size());
 }
 
-int PlayerProgressFigures::FishCollected() const
+int PlayerStatistics::FishCollected() const
 {
     int count = 0;
     for (const AquariumInfo& aquarium : _aquariumsInfo.Aquariums)
@@ -74,23 +74,23 @@ int PlayerProgressFigures::FishCollected() const
     return count;
 }
 
-int PlayerProgressFigures::AquariumsCompleted() const
+int PlayerStatistics::AquariumsCompleted() const
 {
     return int(std::ranges::count_if(
         _aquariumsInfo.Aquariums, [this](const AquariumInfo& aquarium) { return _aquariums.IsComplete(aquarium); }));
 }
 
-int PlayerProgressFigures::AquariumsCount() const
+int PlayerStatistics::AquariumsCount() const
 {
     return int(_aquariumsInfo.Aquariums.size());
 }
 
-int PlayerProgressFigures::CollectionsCount() const
+int PlayerStatistics::CollectionsCount() const
 {
     return int(_collectionsConfig.GetConfigData().size());
 }
 
-int PlayerProgressFigures::CollectionsCompleted() const
+int PlayerStatistics::CollectionsCompleted() const
 {
     const std::vector<std::string> owned = _collections.GetCompleteItems();
     const auto isOwned = [&](const CollectionItemConfig& item)

@@ -1,4 +1,4 @@
-#include "game/play/LevelReports.h"
+#include "game/play/LevelEventForwarder.h"
 
 #include "game/advertising/AdConsts.h"
 #include "game/advertising/AdsController.h"
@@ -8,7 +8,7 @@
 #include "game/notifications/NotificationsManager.h"
 #include "game/play/GameLevelController.h"
 
-LevelReports::LevelReports(
+LevelEventForwarder::LevelEventForwarder(
     LevelEvents& events, const GameLevelController& levelController, INotificationsManager& notifications,
     SegmentationService& segmentation, Advertise& advertise, AdsController& ads)
     : _levelController(levelController),
@@ -17,32 +17,32 @@ LevelReports::LevelReports(
       _advertise(advertise),
       _ads(ads)
 {
-    events.OnLevelStart.Add(this, &LevelReports::OnLevelStart);
-    events.OnLevelSaving.Add(this, &LevelReports::OnLevelSaving);
-    events.OnLevelComplete.Add(this, &LevelReports::OnLevelEnd);
-    events.OnLevelLeave.Add(this, [](LevelReports& self) { self._ads.Banner().Hide(); });
-    events.OnLevelClear.Add(this, &LevelReports::OnLevelEnd);
+    events.OnLevelStart.Add(this, &LevelEventForwarder::OnLevelStart);
+    events.OnLevelSaving.Add(this, &LevelEventForwarder::OnLevelSaving);
+    events.OnLevelComplete.Add(this, &LevelEventForwarder::OnLevelEnd);
+    events.OnLevelLeave.Add(this, [](LevelEventForwarder& self) { self._ads.Banner().Hide(); });
+    events.OnLevelClear.Add(this, &LevelEventForwarder::OnLevelEnd);
 }
 
-void LevelReports::OnLevelStart(LevelInfo* level)
+void LevelEventForwarder::OnLevelStart(LevelInfo* level)
 {
     _ads.Banner().ShowAsync(BannerPlacements::GameScreen, false);
     SetLevelAdsExtraData(*level);
     _segmentation.OnLevelStart(level->TotalLevelId);
 }
 
-void LevelReports::OnLevelSaving()
+void LevelEventForwarder::OnLevelSaving()
 {
     _segmentation.OnLevelFinished(*_levelController.Level());
 }
 
-void LevelReports::OnLevelEnd()
+void LevelEventForwarder::OnLevelEnd()
 {
     _ads.Banner().Hide();
     _notifications.UpdateScheduleAll();
 }
 
-void LevelReports::SetLevelAdsExtraData(const LevelInfo& level)
+void LevelEventForwarder::SetLevelAdsExtraData(const LevelInfo& level)
 {
     if (!_advertise.IsInitialized())
         return;

@@ -15,4 +15,4 @@ struct RewardEntry
 };
 
 // Main entries come first, then bonus entries. In each of the two parts, a kind appears at most once.
-using DrawnReward = std::vector<RewardEntry>;
+using RewardEntries = std::vector<RewardEntry>;

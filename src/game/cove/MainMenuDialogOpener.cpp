@@ -1,4 +1,4 @@
-#include "game/cove/MainMenuOffers.h"
+#include "game/cove/MainMenuDialogOpener.h"
 
 #include "base/dates/DateTimeExtension.h"
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
@@ -17,7 +17,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/time/MyDtTime.h"
 
-MainMenuOffers::MainMenuOffers(
+MainMenuDialogOpener::MainMenuDialogOpener(
     DialogsManager& dialogs, NotificationAppLaunchHandler& notifications, CalendarRewardPlayerSettings& calendar,
     const SoftLaunchController& gates, PromotionsDialogPlacementController& promotions,
     CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
@@ -36,55 +36,55 @@ MainMenuOffers::MainMenuOffers(
 {
 }
 
-MainMenuOffers::Offer MainMenuOffers::OfferOf(MainMenuDialogType type)
+MainMenuDialogOpener::OpenFunction MainMenuDialogOpener::FindOpenFunction(MainMenuDialogType type)
 {
     switch (type)
     {
     case MainMenuDialogType::Calendar:
-        return &MainMenuOffers::ShowCalendarRewardDialog;
+        return &MainMenuDialogOpener::ShowCalendarRewardDialog;
     case MainMenuDialogType::Promotion:
-        return &MainMenuOffers::ShowPromotionDialog;
+        return &MainMenuDialogOpener::ShowPromotionDialog;
     case MainMenuDialogType::PiggyBank:
-        return &MainMenuOffers::ShowPiggyBankDialog;
+        return &MainMenuDialogOpener::ShowPiggyBankDialog;
     case MainMenuDialogType::RuvuvovodUpdate:
-        return &MainMenuOffers::ShowRuvuvovodUpdateDialog;
+        return &MainMenuDialogOpener::ShowRuvuvovodUpdateDialog;
     case MainMenuDialogType::FakeContest:
-        return &MainMenuOffers::ShowFakeContestDialog;
+        return &MainMenuDialogOpener::ShowFakeContestDialog;
     case MainMenuDialogType::CustomDialog:
-        return &MainMenuOffers::ShowCustomDialog;
+        return &MainMenuDialogOpener::ShowCustomDialog;
     default:
         return nullptr;
     }
 }
 
-void MainMenuOffers::ShowOpenByNotificationDialog()
+void MainMenuDialogOpener::ShowOpenByNotificationDialog()
 {
     _notifications.GetOpenAppByNotificationDialog();
 }
 
-void MainMenuOffers::ShowCalendarRewardDialog()
+void MainMenuDialogOpener::ShowCalendarRewardDialog()
 {
     if (_calendar.CanBeShown() && IsCalendarOn(_gates))
         ShowCalendarDialog(_dialogs, _gates);
 }
 
-void MainMenuOffers::ShowPromotionDialog()
+void MainMenuDialogOpener::ShowPromotionDialog()
 {
     _promotions.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
 }
 
-void MainMenuOffers::ShowCustomDialog()
+void MainMenuDialogOpener::ShowCustomDialog()
 {
     _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
 }
 
-void MainMenuOffers::ShowPiggyBankDialog()
+void MainMenuDialogOpener::ShowPiggyBankDialog()
 {
     if (_elements.IsOpen(UnLockElementType::MoneyBox) && _moneyBox.Info().IsCanTakeMoney())
         _dialogs.ShowDialog<MoneyBoxDialogController>();
 }
 
-void MainMenuOffers::ShowRuvuvovodUpdateDialog()
+void MainMenuDialogOpener::ShowRuvuvovodUpdateDialog()
 {
     const DateTime now = _time.Now();
     // A completed daily level that the calendar has not shown yet may still open a chest of the old month.
@@ -95,7 +95,7 @@ void MainMenuOffers::ShowRuvuvovodUpdateDialog()
     _dialogs.ShowDialog<RuvuvovodUpdateDialogController>().SetupDialog(RuvuvovodOpenPlace::MainMenu);
 }
 
-void MainMenuOffers::ShowFakeContestDialog()
+void MainMenuDialogOpener::ShowFakeContestDialog()
 {
     const auto* contest = dynamic_cast<FakeContestEventController*>(_events.Controller(EventMechanicType::FakeContest));
     if (contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized())

@@ -1,8 +1,8 @@
-#include "game/store/offers/OfferView.h"
+#include "game/store/offers/OfferViewData.h"
 
 #include "kit/texts/LocalizationUtils.h"
 
-bool OfferView::Has(const std::string& key) const
+bool OfferViewData::Has(const std::string& key) const
 {
     if (const std::string* translationKey = _keys.Find(key))
         return _texts.HasRuntimeTranslation(*translationKey);
@@ -10,7 +10,7 @@ bool OfferView::Has(const std::string& key) const
     return value && !value->empty();
 }
 
-std::string OfferView::Get(const std::string& key) const
+std::string OfferViewData::Get(const std::string& key) const
 {
     if (const std::string* translationKey = _keys.Find(key))
         return _texts.GetRuntimeTranslation(*translationKey);

@@ -1,4 +1,4 @@
-#include "game/screens/router/ScreenRenewal.h"
+#include "game/screens/router/ScreenRefresher.h"
 
 #include "engine/app/ForeignScreens.h"
 #include "engine/frame/Wait.h"
@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-ScreenRenewal::ScreenRenewal(
+ScreenRefresher::ScreenRefresher(
     GlobalEventManager& events, GameRouterController& router, DialogsManager& dialogs, UnLockerController& unLockers,
     const InputController& input, const ForeignScreens& foreignScreens)
     : _router(router),
@@ -19,22 +19,22 @@ ScreenRenewal::ScreenRenewal(
       _foreignScreens(foreignScreens)
 {
     // After a cheat the dialogs stay open, so that developers can go on in their panel.
-    events.OnPlayerSettingsRestored.Add(this, [](ScreenRenewal& self, bool isCheat) { self.Renew(!isCheat); });
+    events.OnPlayerSettingsRestored.Add(this, [](ScreenRefresher& self, bool isCheat) { self.Refresh(!isCheat); });
     // Dialogs stay open: the player may be in the settings, and texts update themselves.
-    events.OnLocaleChanged.Add(this, [](ScreenRenewal& self) { self.Renew(false); });
+    events.OnLocaleChanged.Add(this, [](ScreenRefresher& self) { self.Refresh(false); });
 }
 
-Task<> ScreenRenewal::Renew(bool closesDialogs)
+Task<> ScreenRefresher::Refresh(bool closesDialogs)
 {
     // Unlocks the helpers that the new progress has opened, so that gifts can contain them before the next level
     // begins.
     _unLockers.UpdateLockers(UnLockerUpdateEvent::OnLevelStart);
     _closesDialogs |= closesDialogs;
-    if (std::exchange(_isDue, true))
+    if (std::exchange(_isPending, true))
         co_return;
-    co_await Wait::Until([this] { return IsPlayerFree(); });
-    _isDue = false;
-    _isRenewed = true;
+    co_await Wait::Until([this] { return CanRefresh(); });
+    _isPending = false;
+    _wasRefreshed = true;
     if (std::exchange(_closesDialogs, false))
         CloseDialogs();
     _unLockers.ResetAllUnLockerTutorials();
@@ -44,7 +44,7 @@ Task<> ScreenRenewal::Renew(bool closesDialogs)
         OnGameScreenOutdated();
 }
 
-bool ScreenRenewal::IsPlayerFree() const
+bool ScreenRefresher::CanRefresh() const
 {
     if (_input.IsLocked() || _foreignScreens.IsBusy())
         return false;
@@ -55,7 +55,7 @@ bool ScreenRenewal::IsPlayerFree() const
 
 // Closes all dialogs at once, the newest first, and tells their listeners. The screen is hidden meanwhile, so that no
 // other dialog opens in response.
-void ScreenRenewal::CloseDialogs()
+void ScreenRefresher::CloseDialogs()
 {
     std::vector<Ref<BaseDialogController>> closing;
     while (BaseDialogController* dialog = _dialogs.LastDialog())

@@ -6,7 +6,7 @@
 #include <vector>
 
 // Lets clouds drift and boats sway, slowly and in whole units, so that the screen is seldom redrawn.
-class IdleLife : public Component
+class AmbientMotion : public Component
 {
 public:
     // Crosses the whole width of its parent again and again.
@@ -27,7 +27,7 @@ private:
         Vec2 Start;
     };
 
-    static Vec2 PlaceOf(const Mover& mover, float time);
+    static Vec2 PositionOf(const Mover& mover, float time);
 
     Service<const Tweens> _tweens;
     std::vector<Mover> _movers;

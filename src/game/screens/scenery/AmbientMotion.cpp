@@ -1,29 +1,29 @@
-#include "game/screens/scenery/IdleLife.h"
+#include "game/screens/scenery/AmbientMotion.h"
 
 #include <cmath>
 #include <numbers>
 
-void IdleLife::AddDrift(Node& node, float unitsPerSecond)
+void AmbientMotion::AddDrift(Node& node, float unitsPerSecond)
 {
     _movers.push_back({.Moved = node, .Speed = unitsPerSecond, .Start = node.Position()});
 }
 
-void IdleLife::AddSway(Node& node, Vec2 distance, float seconds)
+void AmbientMotion::AddSway(Node& node, Vec2 distance, float seconds)
 {
     _movers.push_back({.Moved = node, .Distance = distance, .Seconds = seconds, .Start = node.Position()});
 }
 
-void IdleLife::OnLateUpdate()
+void AmbientMotion::OnLateUpdate()
 {
     if (_tweens->LowFrameRateSeconds() == 0)
         return;
     _time += _tweens->LowFrameRateSeconds();
     for (const Mover& mover : _movers)
         if (mover.Moved)
-            mover.Moved->SetPosition(PlaceOf(mover, _time));
+            mover.Moved->SetPosition(PositionOf(mover, _time));
 }
 
-Vec2 IdleLife::PlaceOf(const Mover& mover, float time)
+Vec2 AmbientMotion::PositionOf(const Mover& mover, float time)
 {
     if (mover.Speed == 0)
     {
@@ -35,6 +35,6 @@ Vec2 IdleLife::PlaceOf(const Mover& mover, float time)
     const float screen = node.Parent()->Size().X;
     const float half = node.Size().X / 2;
     const float left = -half - node.GetPlace().AnchorMin.X * screen;
-    const float way = std::fmod(mover.Start.X - left + std::round(mover.Speed * time), screen + 2 * half);
-    return {left + way, mover.Start.Y};
+    const float offset = std::fmod(mover.Start.X - left + std::round(mover.Speed * time), screen + 2 * half);
+    return {left + offset, mover.Start.Y};
 }

@@ -1,5 +1,5 @@
 #include "app/developer/benchmark/Benchmark.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "app/StartGame.h"
 #include "app/StartOptions.h"
 #include "base/files/FolderLock.h"
@@ -48,7 +48,7 @@ std::string SystemLanguage()
 
 int PlayJourney(const std::filesystem::path& script)
 {
-    PlayedWorld world;
+    JourneyWorld world;
     const auto failures = Journey(world, std::filesystem::absolute(script), std::filesystem::current_path()).Play();
     for (const std::string& failure : failures)
         std::printf("%s\n", failure.c_str());
@@ -184,7 +184,7 @@ int main(int count, char** arguments)
         if (options.IsBenchmark)
             return Measure(arguments[0]);
         if (options.ToPublish)
-            return std::fputs(TextToPublish(*options.ToPublish).c_str(), stdout) < 0;
+            return std::fputs(PrepareTextToPublish(*options.ToPublish).c_str(), stdout) < 0;
         return options.Journey.empty() ? Play(options, {arguments, arguments + count}) : PlayJourney(options.Journey);
     }
     catch (const std::exception& error)

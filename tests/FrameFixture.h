@@ -16,7 +16,7 @@ protected:
         Queues.RunEndOfFrame();
     }
 
-    ManualClock Machine;
-    Clocks Time{Machine};
+    ManualClock MachineClock;
+    Clocks Time{MachineClock};
     FrameQueues Queues{Time, 0};
 };

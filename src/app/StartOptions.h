@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/publishing/TextToPublish.h"
+#include "app/publishing/PrepareTextToPublish.h"
 #include "base/geometry/Geometry.h"
 #include "base/json/Json.h"
 #include "services/cloud/transports/ServerAddress.h"

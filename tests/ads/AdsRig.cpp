@@ -183,7 +183,7 @@ void AdsRig::Run(double seconds)
 void AdsRig::Pause(double seconds)
 {
     LifeCycle.NotifyPause(true);
-    Machine.Advance(seconds);
+    MachineClock.Advance(seconds);
     LifeCycle.NotifyPause(false);
 }
 

@@ -102,8 +102,8 @@ public:
     void SetBannerCard(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string>) override {}
 
-    ManualClock Machine;
-    Clocks Time{Machine};
+    ManualClock MachineClock;
+    Clocks Time{MachineClock};
     FrameQueues Queues{Time, 0};
     AppLifeCycleController LifeCycle;
     ScriptedHttpClient Web;

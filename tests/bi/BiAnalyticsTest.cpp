@@ -165,7 +165,7 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
     // The window is closed an hour after it has lost the focus.
     Run(7);
     LifeCycle.NotifyFocus(false);
-    Machine.Advance(3600);
+    MachineClock.Advance(3600);
     EXPECT_EQ(MainData().At("playtime").AsInt(), 57);
     LifeCycle.NotifyQuit();
     Start();
@@ -198,14 +198,14 @@ TEST_F(BiAnalyticsTest, TheClocksOfARecordFollowTheDevice)
 {
     Start();
     const int64_t first = MainData().At("device_time").AsInt64();
-    Machine.SetUtcTicks(Machine.UtcTicks() - 500 * TimeSpan::TicksPerMillisecond);
+    MachineClock.SetUtcTicks(MachineClock.UtcTicks() - 500 * TimeSpan::TicksPerMillisecond);
     EXPECT_EQ(MainData().At("device_time").AsInt64(), first + 1);
-    Machine.SetUtcTicks(Machine.UtcTicks() - 2 * TimeSpan::TicksPerSecond);
+    MachineClock.SetUtcTicks(MachineClock.UtcTicks() - 2 * TimeSpan::TicksPerSecond);
     EXPECT_LT(MainData().At("device_time").AsInt64(), first - 2000);
 
     for (const double hours : {23.0, 2.0, 1.0})
     {
-        Machine.Advance(hours * 3600);
+        MachineClock.Advance(hours * 3600);
         Client->Tick();
     }
     EXPECT_EQ(MainData().At("active_day").AsInt(), 2);
@@ -214,7 +214,7 @@ TEST_F(BiAnalyticsTest, TheClocksOfARecordFollowTheDevice)
     const std::pair<int, const char*> zones[] = {{180, "+03:00"}, {345, "+05:45"}, {-300, "-05:00"}, {-210, "-03:-30"}};
     for (const auto& [minutes, text] : zones)
     {
-        Machine.SetLocalOffsetTicks(minutes * TimeSpan::TicksPerMinute);
+        MachineClock.SetLocalOffsetTicks(minutes * TimeSpan::TicksPerMinute);
         EXPECT_EQ(MainData().At("time_zone").AsText(), text);
     }
 }

@@ -39,7 +39,7 @@ protected:
     {
         LifeCycle.NotifyFocus(false);
         LifeCycle.NotifyPause(true);
-        Machine.Advance(seconds);
+        MachineClock.Advance(seconds);
         LifeCycle.NotifyPause(false);
         LifeCycle.NotifyFocus(true);
     }

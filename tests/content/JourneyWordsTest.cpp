@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/files/WholeFile.h"
 #include "engine/journeys/GeneralWords.h"
 #include "SourceFolder.h"
@@ -9,7 +9,7 @@ TEST(JourneyWordsTest, AllOfThemAreListed)
 {
     const auto top = SourceFolder();
     const std::string list = ReadWholeFile(top / "docs/journeys.md").value();
-    PlayedWorld world;
+    JourneyWorld world;
     JourneyWords words;
     AddGeneralWords(words, {});
     world.AddWords(words);

@@ -1,5 +1,5 @@
 #include "app/composition/DialogTemplates.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/app/App.h"
 #include "engine/journeys/checks/TextFaults.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -16,7 +16,7 @@ namespace
 class WordsFitContentTest : public testing::TestWithParam<Vec2>
 {
 protected:
-    void Look(const std::string& place)
+    void CheckTexts(const std::string& place)
     {
         auto& texts = Player.Game().Services().Get<LocalizationController>();
         const Language before = texts.GetActual();
@@ -31,7 +31,7 @@ protected:
         Player.RunFrame();
     }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
 };
 }
@@ -40,14 +40,14 @@ TEST_P(WordsFitContentTest, InEveryLanguage)
 {
     Player.Start({.Size = GetParam()});
     Player.Run(8);
-    Look("the level");
+    CheckTexts("the level");
     Player.Game().Pointer().PressBack();
     Player.Run(2);
     for (const char* tab : {"Aquariums", "Ruvuvovod", "Main"})
     {
         Player.Tap(std::string("NavBar/") + tab);
         Player.Run(1);
-        Look(std::string("the page ") + tab);
+        CheckTexts(std::string("the page ") + tab);
     }
     // Otherwise the teams would open a second dialog.
     Player.Services().Get<TeamsPlayerSettings>().IsTeamsTutorialDialogShown = true;
@@ -57,7 +57,7 @@ TEST_P(WordsFitContentTest, InEveryLanguage)
         OpenDialog(dialogs, name);
         Player.Run(1);
         ASSERT_EQ(dialogs.ActiveDialogs().size(), 1u) << name;
-        Look(name);
+        CheckTexts(name);
         // Closed without its usual consequences, because some dialogs open another one afterwards.
         dialogs.CloseDialogImmediately(*dialogs.ActiveDialogs().front());
         Player.Run(1);

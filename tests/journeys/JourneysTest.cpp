@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
 
@@ -31,7 +31,7 @@ TEST_P(JourneysTest, Ends)
         ResourceFolder().parent_path() / "pictures-of-journeys" / std::filesystem::path(GetParam()).filename();
     std::filesystem::remove_all(pictures);
     std::filesystem::create_directories(pictures);
-    PlayedWorld world;
+    JourneyWorld world;
     for (const std::string& failure :
          Journey(world, ResourceFolder() / "journeys" / (GetParam() + ".lua"), pictures).Play())
         ADD_FAILURE() << failure;

@@ -8,8 +8,8 @@
 #include <vector>
 
 class JourneyWords;
-class PlayedPart;
-class PlayedWorld;
+class JourneyWorldPart;
+class JourneyWorld;
 
 // A dialog that the pool can build, and that journeys can open by the name of its class.
 struct DialogTemplate
@@ -31,14 +31,14 @@ DialogTemplate DialogOf()
 struct Room
 {
     // Binds documents, saved data and services that live for the whole run of the game.
-    void (*ForGame)(Container& game) = nullptr;
+    void (*InstallForGame)(Container& game) = nullptr;
     // Adds services, nodes and pooled views to the main scene, which already has its screens, pools and dialogs.
-    void (*ForScene)(Container& scene, Node& root) = nullptr;
+    void (*InstallForScene)(Container& scene, Node& root) = nullptr;
     std::vector<DialogTemplate> Dialogs;
     // Adds the room's words for journeys.
     void (*AddWords)(JourneyWords& words) = nullptr;
     // Creates the part of the outside world that the room needs in journeys.
-    std::unique_ptr<PlayedPart> (*Played)(PlayedWorld& world) = nullptr;
+    std::unique_ptr<JourneyWorldPart> (*MakeWorldPart)(JourneyWorld& world) = nullptr;
 };
 
 // All rooms, in the order in which their services start.

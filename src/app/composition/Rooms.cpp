@@ -83,13 +83,13 @@ const std::vector<Room>& Rooms()
 void InstallRooms(Container& container)
 {
     for (const Room& room : Rooms())
-        if (room.ForGame)
-            room.ForGame(container);
+        if (room.InstallForGame)
+            room.InstallForGame(container);
 }
 
 void InstallRoomsForScene(Container& scene, Node& root)
 {
     for (const Room& room : Rooms())
-        if (room.ForScene)
-            room.ForScene(scene, root);
+        if (room.InstallForScene)
+            room.InstallForScene(scene, root);
 }

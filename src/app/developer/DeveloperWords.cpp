@@ -14,9 +14,9 @@
 
 namespace
 {
-constexpr int MostSecondsForLevel = 300;
+constexpr int MaxSecondsPerLevel = 300;
 
-std::string DescribeStandstill(Container& services)
+std::string DescribeBlockers(Container& services)
 {
     std::vector<std::string> causes = services.Get<InputController>().DescribeLockers();
     if (const BaseDialogController* dialog = services.Get<DialogsManager>().LastDialog())
@@ -39,9 +39,9 @@ void AutoPlay(JourneyPlayer& player, int count)
     int reached = level;
     for (int frames = 0; reached < target || !levels.IsPlaying(); ++frames)
     {
-        if (!robot.IsActive() || frames == MostSecondsForLevel * JourneyPlayer::FramesPerSecond)
+        if (!robot.IsActive() || frames == MaxSecondsPerLevel * JourneyPlayer::FramesPerSecond)
             throw InvalidState(
-                "the robot is stuck after " + std::to_string(reached) + " levels: " + DescribeStandstill(services));
+                "the robot is stuck after " + std::to_string(reached) + " levels: " + DescribeBlockers(services));
         player.RunFrame();
         if (std::exchange(reached, level.Get()) != reached)
             frames = 0;

@@ -1,13 +1,13 @@
 #include "app/journeys/CloudWords.h"
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "services/cloud/client/CloudSession.h"
 
 namespace
 {
 // To a script, an empty list is the same as an empty table. It becomes a list wherever the stored document has one.
-Json WithListsOf(const Json& value, const Json* stored)
+Json RestoreEmptyLists(const Json& value, const Json* stored)
 {
     if (!stored || !value.IsObject())
         return value;
@@ -15,19 +15,19 @@ Json WithListsOf(const Json& value, const Json* stored)
         return Json::Array();
     Json table = Json::Object();
     for (const auto& [name, member] : value.Members())
-        table.Set(name, WithListsOf(member, stored->Find(name)));
+        table.Set(name, RestoreEmptyLists(member, stored->Find(name)));
     return table;
 }
 
-Json ReadScriptDocument(PlayedCloud& cloud, const std::string& path, const Json& value)
+Json ReadScriptDocument(JourneyCloud& cloud, const std::string& path, const Json& value)
 {
     if (value.IsText())
         return Json::Parse(value.AsText());
     const std::optional<Json> stored = cloud.Core().ReadDocument(path);
-    return WithListsOf(value, stored ? &*stored : nullptr);
+    return RestoreEmptyLists(value, stored ? &*stored : nullptr);
 }
 
-Json RequestByScript(PlayedCloud& cloud, const std::string& name, const std::string& operation, Json request)
+Json RequestByScript(JourneyCloud& cloud, const std::string& name, const std::string& operation, Json request)
 {
     if (request.IsText())
         request = Json::Parse(request.AsText());
@@ -44,7 +44,7 @@ RequestLoss ParseLoss(const std::string& how)
 }
 }
 
-void AddCloudWords(JourneyWords& words, PlayedWorld& world)
+void AddCloudWords(JourneyWords& words, JourneyWorld& world)
 {
     // Publishes a document of the remote configuration, given as text or as a table. Running games receive it at once.
     words.Add(
@@ -73,7 +73,7 @@ void AddCloudWords(JourneyWords& words, PlayedWorld& world)
         "request", [&world](std::string name, std::string operation, Json body)
         { return RequestByScript(world.Cloud(), name, operation, std::move(body)); });
     // Whether players can reach the cloud. Their devices believe that they are online either way.
-    words.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetUp(isUp); });
+    words.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetIsUp(isUp); });
     // From now on, every answer of the cloud takes this many seconds, as over a slow connection.
     words.Add("cloudDelay", [&world](double seconds) { world.Cloud().SetDelay(seconds); });
     // Makes the current player's next request of this kind fail: it is "lost" (never arrives) or "unanswered" (is

@@ -1,7 +1,7 @@
 #pragma once
 
 class JourneyWords;
-class PlayedWorld;
+class JourneyWorld;
 
 // Adds the words with which scripts control the cloud and the current player's connection to it.
-void AddCloudWords(JourneyWords& words, PlayedWorld& world);
+void AddCloudWords(JourneyWords& words, JourneyWorld& world);

@@ -34,18 +34,18 @@ void ForEachBoard(SavedGame& game, std::string_view locale, int firstPack, Funct
 
 // Opens the letters that a hint entry lists: either how many from the start of the word, or their positions, such as
 // "0#2".
-void OpenLetters(WordInfo& word, const std::string& hint, bool isByPlace)
+void OpenLetters(WordInfo& word, const std::string& hint, bool isByPosition)
 {
-    if (!isByPlace)
+    if (!isByPosition)
     {
         for (int i = 0; i < ParseInt(hint); ++i)
             word.Characters.at(size_t(i))->IsCharacterOpen = true;
         return;
     }
-    for (const std::string& place : Split(hint, "#"))
+    for (const std::string& position : Split(hint, "#"))
     {
-        if (!place.empty())
-            word.Characters.at(size_t(ParseInt(place)))->IsCharacterOpen = true;
+        if (!position.empty())
+            word.Characters.at(size_t(ParseInt(position)))->IsCharacterOpen = true;
     }
 }
 
@@ -54,11 +54,11 @@ void OpenLetters(WordInfo& word, const std::string& hint, bool isByPlace)
 LevelInfoState ConvertOldState(const std::string& text)
 {
     const std::vector<std::string> lines = Split(text, "\n");
-    const bool isByPlace = lines.size() == 3;
+    const bool isByPosition = lines.size() == 3;
     LevelInfoState board;
     board.Version = "v3";
     board.IsLevelWithEventMechanics = true;
-    if (lines.size() != 2 && !isByPlace)
+    if (lines.size() != 2 && !isByPosition)
         return board;
 
     std::vector<std::string> found = Split(lines[lines.size() - 2], ";");
@@ -69,15 +69,15 @@ LevelInfoState ConvertOldState(const std::string& text)
         if (words[i].empty())
             continue;
         WordInfo& word = *board.Words.emplace_back(std::make_shared<WordInfo>(words[i]));
-        if (const auto place = std::ranges::find(found, word.Word); place != found.end())
+        if (const auto position = std::ranges::find(found, word.Word); position != found.end())
         {
-            found.erase(place);
+            found.erase(position);
             word.IsGuessed = true;
             for (const auto& letter : word.Characters)
                 letter->IsCharacterOpen = true;
         }
         else if (i + 1 < words.size())
-            OpenLetters(word, words[i + 1], isByPlace);
+            OpenLetters(word, words[i + 1], isByPosition);
     }
     std::ranges::copy_if(
         found, std::back_inserter(board.ExtraWords), [](const std::string& word) { return !word.empty(); });

@@ -23,7 +23,7 @@ void ToPlain(SavedGame& game, const std::string& key)
 }
 
 // Planned reminders used to be a map by id. This keeps only the records, as a list.
-void ListNotifications(SavedGame& game)
+void ConvertNotificationsToList(SavedGame& game)
 {
     const std::string key = "_NotificationsAnalyticsInfo";
     if (game.Data.GetString(key).starts_with(R"({"_":)"))
@@ -105,7 +105,7 @@ void Migration_3_1_9(SavedGame& game)
 
 void Migration_4_6(SavedGame& game)
 {
-    ListNotifications(game);
+    ConvertNotificationsToList(game);
     ToPlain<OrderedMap<std::string, QuestStateType>>(game, "_QuestsStatus");
     ToPlain<OrderedMap<std::string, int>>(game, "_QuestsSteps");
     ToPlain<OrderedMap<std::string, int>>(game, "_QuestsProgress");

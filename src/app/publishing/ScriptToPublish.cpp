@@ -20,7 +20,7 @@ void ChooseReminders(NotificationLuaSelector& script)
         script.TryGetNotificationByType(NotificationIntervalType(day));
 }
 
-void Use(const std::string& key, Container& stage)
+void RunPublishedScript(const std::string& key, Container& stage)
 {
     if (key == "select_main_level_lua_script")
         stage.Get<MainLevelSelectService>().ResolveNextLevel();
@@ -64,7 +64,7 @@ void CheckScript(const std::string& key, const std::string& text, Container& sta
         throw ArgumentError(refusal + error.what() + ".");
     }
     ExceptionLog::Clear();
-    Use(key, stage);
+    RunPublishedScript(key, stage);
     if (const auto faults = ExceptionLog::Entries(); !faults.empty())
         throw ArgumentError(refusal + faults[0] + ".");
 }

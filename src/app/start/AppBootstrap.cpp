@@ -20,7 +20,7 @@ AppBootstrap::AppBootstrap(
     FirebaseProvider& firebase, RemoteConfigService& config, ConsentManager& consent, Advertise& advertise,
     InternetConnectionInfoService& connection, INotificationPermissionRequester& permission, AppAnalytics& analytics,
     PlayerSettings& player, AdvertisingInitTimeoutRemoteConfig& advertisingTimeout, AdMediationRemoteConfig& mediation,
-    BiAnalyticsProvider& ownReports, const IProviderUserGeoLocation& location)
+    BiAnalyticsProvider& biProvider, const IProviderUserGeoLocation& location)
     : _firebase(firebase),
       _config(config),
       _consent(consent),
@@ -31,7 +31,7 @@ AppBootstrap::AppBootstrap(
       _player(player),
       _advertisingTimeout(advertisingTimeout),
       _mediation(mediation),
-      _ownReports(ownReports),
+      _biProvider(biProvider),
       _location(location)
 {
 }
@@ -72,7 +72,7 @@ Task<> AppBootstrap::InitializeFirebaseAsync(CancelToken token)
 
 void AppBootstrap::InitializeAnalytics()
 {
-    _ownReports.SetGeoLocationProvider(
+    _biProvider.SetGeoLocationProvider(
         [this]
         {
             const ModelUserGeoLocation& place = _location.UserGeoLocation();

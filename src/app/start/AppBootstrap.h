@@ -24,7 +24,7 @@ public:
         FirebaseProvider& firebase, RemoteConfigService& config, ConsentManager& consent, Advertise& advertise,
         InternetConnectionInfoService& connection, INotificationPermissionRequester& permission,
         AppAnalytics& analytics, PlayerSettings& player, AdvertisingInitTimeoutRemoteConfig& advertisingTimeout,
-        AdMediationRemoteConfig& mediation, BiAnalyticsProvider& ownReports, const IProviderUserGeoLocation& location);
+        AdMediationRemoteConfig& mediation, BiAnalyticsProvider& biProvider, const IProviderUserGeoLocation& location);
 
     // Starts consent, cloud and analytics, in this order, then waits for the built-in settings. If one fails to start,
     // the others still do.
@@ -50,6 +50,6 @@ private:
     PlayerSettings& _player;
     AdvertisingInitTimeoutRemoteConfig& _advertisingTimeout;
     AdMediationRemoteConfig& _mediation;
-    BiAnalyticsProvider& _ownReports;
+    BiAnalyticsProvider& _biProvider;
     const IProviderUserGeoLocation& _location;
 };

@@ -83,7 +83,7 @@ TEST_F(AdRecordingTest, TheNextStartReportsAShowThatNeverEnded)
     Session.SetCategory(AudioSessionCategory::Ambient);
     Videos.OnStarted(MakePayload<AdStartedPayload>(AdFormat::Reward));
     Session.SetCategory(AudioSessionCategory::Playback);
-    Machine.Advance(42.5);
+    MachineClock.Advance(42.5);
     EXPECT_EQ(Json::Parse(Saved.GetString("_aqs_rewarded_report")).At("started").At("AdType").AsInt(), 1100);
 
     const Crashed crashed;
@@ -118,10 +118,10 @@ TEST_F(AdRecordingTest, ABannerThatRedirectsThePlayerIsReported)
     for (const auto& step : cases)
     {
         Videos.OnStarted(MakePayload<AdStartedPayload>(AdFormat::Reward));
-        Machine.Advance(step.SinceVideo);
+        MachineClock.Advance(step.SinceVideo);
         Received.Events.clear();
         banners.OnStarted(MakePayload<AdStartedPayload>(AdFormat::Banner));
-        Machine.Advance(step.UntilFocusLost);
+        MachineClock.Advance(step.UntilFocusLost);
         lifeCycle.NotifyFocus(false);
         banners.OnFinished(MakePayload<AdFinishedPayload>(AdFormat::Banner));
         EXPECT_EQ(Received.Events.front().Name, step.IsRedirect ? "ad_redirected" : "ad_finished");

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/daily/DailyTab.h"
@@ -28,27 +28,27 @@ protected:
     }
     ~CompositionTest() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
 
-    Container& Project() { return _player.Game().Services(); }
-    Container& Scene() { return _player.Services(); }
+    Container& GameServices() { return _player.Game().Services(); }
+    Container& SceneServices() { return _player.Services(); }
 
     // A request for all services of this kind must return these, in this order.
     template <class Interface, class... Classes>
     void ExpectAll()
     {
-        EXPECT_EQ(Scene().GetAll<Interface>(), (std::vector<Interface*>{&Scene().Get<Classes>()...}));
+        EXPECT_EQ(SceneServices().GetAll<Interface>(), (std::vector<Interface*>{&SceneServices().Get<Classes>()...}));
     }
 
 private:
-    PlayedWorld _world;
+    JourneyWorld _world;
     JourneyPlayer _player{_world};
 };
 }
 
 TEST_F(CompositionTest, EveryServiceCanBeCreated)
 {
-    ASSERT_TRUE(Scene().TryGet<GameRouterController>());
-    Project().CreateAll();
-    Scene().CreateAll();
+    ASSERT_TRUE(SceneServices().TryGet<GameRouterController>());
+    GameServices().CreateAll();
+    SceneServices().CreateAll();
 }
 
 TEST_F(CompositionTest, ListsKeepTheirOrder)

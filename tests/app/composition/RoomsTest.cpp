@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/consent/ConsentManager.h"
@@ -15,7 +15,7 @@ protected:
     RoomsTest() { Player.Start({}); }
     Container& Services() { return Player.Game().Services(); }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
 };
 }

@@ -4,7 +4,7 @@
 #include <gtest/gtest.h>
 #include <SDL.h>
 
-TEST(BenchmarkTest, ItsWholeWayIsOpen)
+TEST(BenchmarkTest, RunsToItsEndWithoutErrors)
 {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     RunBenchmark(true);

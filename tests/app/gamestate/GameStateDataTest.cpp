@@ -7,7 +7,7 @@
 
 using DeviceStateTest = MainMenuFixture;
 
-TEST(GameStateDataTest, ReadsNamesAndValuesThatTakeTurns)
+TEST(GameStateDataTest, ReadsAlternatingNamesAndValues)
 {
     const TextGameStateDataProvider state(" c ; 500;na; 1;en;120;ru;x");
     EXPECT_EQ(state.TryGet(GameStatePart::CoinsCount), "500");
@@ -28,7 +28,7 @@ TEST(GameStateDataTest, ALinkKnowsOnlyWhatItBrought)
     EXPECT_EQ(link.TryGet(GameStatePart::PlayerProfile), "");
 }
 
-TEST_F(DeviceStateTest, TellsTheFindsAndTheWeekOfTheCalendar)
+TEST_F(DeviceStateTest, ReturnsCollectionsAndCalendarRewards)
 {
     Get<CollectionsPlayerSettings>().AddCompleteItem("pearl");
     Get<CalendarRewardPlayerSettings>().SetSnapshot({3, true, DateTime(2026, 3, 2), {2}, 0});

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/files/WholeFile.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
@@ -32,12 +32,12 @@ private:
     Ref<InputField> _field;
 };
 
-class WorldWithSheet : public PlayedWorld
+class WorldWithSheet : public JourneyWorld
 {
 public:
     void AddWords(JourneyWords& words) override
     {
-        PlayedWorld::AddWords(words);
+        JourneyWorld::AddWords(words);
         words.Add("sheet", [](ForeignScreens& screens) { screens.RunForeignScreen(std::make_shared<SampleSheet>()); });
         words.Add("meaningsHost", [](ServerHosts& hosts) { return hosts.WordMeanings; });
     }

@@ -65,7 +65,7 @@ protected:
     TextResources _texts;
     AquariumsMetaInfo _aquariums{AddThreeAquariums(_texts)};
     AppAnalytics _analytics;
-    RecordedReports _heard{_analytics};
+    RecordedReports _reports{_analytics};
     PlayerSettings _player{_data, _packs, _analytics};
 };
 
@@ -141,7 +141,7 @@ TEST_F(MigrationsTest, StartsTheCooldownOfTheRating)
     EXPECT_EQ(_data.GetString("_QuestsActive"), R"({"_":[{"k":0,"v":["a","b"]},{"k":3,"v":[]}]})");
 }
 
-TEST_F(MigrationsTest, DealsTheStarsOfTheMonthOut)
+TEST_F(MigrationsTest, DistributesTheStarsOfTheMonth)
 {
     _data.SetInt("_l_TotalLevelId_en", 24);
     _data.SetInt("_MonthCollectionProgress", 40);
@@ -212,11 +212,11 @@ TEST_F(MigrationsTest, ReportsTheUpdateAndLeavesCurrentDataAlone)
     _player.ApplicationVersion = 50600000;
     Start("5.06");
     EXPECT_EQ(_data.Values().size(), 1u);
-    EXPECT_FALSE(_heard.FindEvent("migrate_version"));
+    EXPECT_FALSE(_reports.FindEvent("migrate_version"));
 
     Start("5.25");
     EXPECT_EQ(
-        _heard.FindEvent("migrate_version")->Parameters.At("migrate_from_to").AsText(), "from_50600000_to_52500000");
+        _reports.FindEvent("migrate_version")->Parameters.At("migrate_from_to").AsText(), "from_50600000_to_52500000");
     // Back to an older version.
     Start("5.18");
     EXPECT_EQ(_player.ApplicationVersion, 51800000);

@@ -16,12 +16,12 @@ protected:
         if (GetParam() == "Postgres" && database.empty())
             GTEST_SKIP() << "./test starts the database for this";
         if (!database.empty())
-            _where.insert(_where.end(), {"--database", database});
+            _dataOptions.insert(_dataOptions.end(), {"--database", database});
     }
 
-    std::vector<std::string> With(std::vector<std::string> more) const
+    std::vector<std::string> WithDataOptions(std::vector<std::string> more) const
     {
-        more.insert(more.end(), _where.begin(), _where.end());
+        more.insert(more.end(), _dataOptions.begin(), _dataOptions.end());
         return more;
     }
 
@@ -29,25 +29,25 @@ protected:
     std::string Set(const std::string& key, const std::string& text)
     {
         WriteWholeFile(_folder.Path() / "value", text);
-        return Told({"--set", key, _folder.Path() / "value"});
+        return RunCommand({"--set", key, _folder.Path() / "value"});
     }
-    std::string Told(std::vector<std::string> command) const
+    std::string RunCommand(std::vector<std::string> command) const
     {
-        ServerProcess server(With(std::move(command)));
+        ServerProcess server(WithDataOptions(std::move(command)));
         return std::to_string(server.End(0)) + " " + server.FirstLine;
     }
 
 private:
     TemporaryFolder _folder;
-    std::vector<std::string> _where{"--data", _folder.Path()};
+    std::vector<std::string> _dataOptions{"--data", _folder.Path()};
 };
 INSTANTIATE_TEST_SUITE_P(
     App, PublishingTest, testing::Values("Sqlite", "Postgres"), [](auto test) { return test.param; });
 
-TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
+TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
 {
     using testing::HasSubstr;
-    ServerProcess server(With({"--listen", "127.0.0.1:0", "--plain"}));
+    ServerProcess server(WithDataOptions({"--listen", "127.0.0.1:0", "--plain"}));
     WireClient player(server.Port(), false);
     const auto published = [&](const std::string& key)
     {
@@ -93,12 +93,12 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
         EXPECT_EQ(published(key), "nothing");
     }
 
-    EXPECT_EQ(Told({"--unset", "no_such_key"}), "1 no_such_key is not published.");
+    EXPECT_EQ(RunCommand({"--unset", "no_such_key"}), "1 no_such_key is not published.");
 
     player.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
     EXPECT_EQ(Set("economy_coins_per_hint", "70\n"), "0 economy_coins_per_hint: 70");
     EXPECT_THAT(player.Receive().Body, HasSubstr(R"("body":{"economy_coins_per_hint":"70"})"));
-    EXPECT_EQ(Told({"--unset", "economy_coins_per_hint"}).substr(0, 2), "0 ");
+    EXPECT_EQ(RunCommand({"--unset", "economy_coins_per_hint"}).substr(0, 2), "0 ");
     EXPECT_EQ(published("economy_coins_per_hint"), "nothing");
 
     // Games only accept a higher version, so an old file gets one, and so does the game's own document.
@@ -106,7 +106,7 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
     EXPECT_EQ(Set("rating_combo", R"({"version":"90.0.99","config":[1,2,3]})"), "0 rating_combo: version 90.0.99");
     EXPECT_EQ(Set("rating_combo", R"({"version":"1","config":[1,2]})"), "0 rating_combo: version 90.1.0");
     EXPECT_EQ(published("rating_combo"), R"({"version":"90.1.0","config":[1,2]})");
-    EXPECT_EQ(Told({"--unset", "rating_combo"}).substr(0, 2), "0 ");
+    EXPECT_EQ(RunCommand({"--unset", "rating_combo"}).substr(0, 2), "0 ");
     EXPECT_EQ(version(), "90.1.1");
 
     // Reminders need not come on every day.

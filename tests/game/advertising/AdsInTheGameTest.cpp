@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/advertising/AdPlaceholderView.h"
 #include "game/advertising/AdsController.h"
@@ -26,7 +26,7 @@ protected:
         return Player.Services().Get<T>();
     }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
 };
 }

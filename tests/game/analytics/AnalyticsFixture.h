@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/dates/DateTime.h"
 #include "base/log/Dbg.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -73,7 +73,7 @@ protected:
 
     Lines Calls;
     Lines Log;
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
 
 private:

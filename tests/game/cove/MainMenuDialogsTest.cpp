@@ -85,7 +85,7 @@ TEST_F(QueuesTest, AllDueDialogsOpenOnce)
 // The whole game, as it greets a player who comes back from the first level.
 TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
 {
-    PlayedWorld world;
+    JourneyWorld world;
     JourneyPlayer player(world);
     player.Start({.Size = {540, 960}});
     auto& cloud = player.Game().Services().Get<EmbeddedCloudTransport>();

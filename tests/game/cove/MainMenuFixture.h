@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -36,6 +36,6 @@ protected:
     }
     NavBarController& Bar() { return Get<NavBarController>(); }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
 };

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/GeneralWords.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyTimeZone.h"
@@ -52,7 +52,7 @@ protected:
         Get<MenuEventButtons>().UpdateButtons();
     }
 
-    PlayedWorld _world;
+    JourneyWorld _world;
     JourneyWords _words;
     JourneyPlayer _player{_world};
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/random/Random.h"
 #include "base/text/Format.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -68,7 +68,7 @@ private:
     void CheckPrizes();
     void CheckEvents();
 
-    PlayedWorld _world;
+    JourneyWorld _world;
     JourneyWords _words;
     JourneyPlayer _player{_world};
     Random _random;

@@ -70,8 +70,8 @@ protected:
     TemporaryFolder Folder;
     Files PlayerFiles{Folder.Path()};
     TextResources Texts;
-    ManualClock Machine;
-    Clocks Time{Machine};
+    ManualClock MachineClock;
+    Clocks Time{MachineClock};
     Preferences Saves;
     PacksConfig Packs;
     AppAnalytics Analytics;

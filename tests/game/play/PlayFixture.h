@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/composition/Composition.h"
-#include "app/journeys/PlayedDesktop.h"
+#include "app/journeys/JourneyDesktop.h"
 #include "app/MainStage.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
@@ -136,7 +136,7 @@ protected:
 
     TemporaryFolder Folder;
     Device Hardware;
-    PlayedDesktop Desktop;
+    JourneyDesktop Desktop;
     EmbeddedCloudTransport Cloud;
     std::unique_ptr<ScriptedHttpClient> Web;
     std::unique_ptr<App> Game;

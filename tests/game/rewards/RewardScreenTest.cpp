@@ -1,6 +1,6 @@
 #include "game/rewards/chests/RewardChestMechanicController.h"
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"
@@ -46,7 +46,7 @@ protected:
     std::string Prize() { return Player.Find("CentralImage").Find<Image>()->PictureName(); }
     bool IsShown() { return !Player.Find("RewardScreens").Children().empty(); }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
 };
 }

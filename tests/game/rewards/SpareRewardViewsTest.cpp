@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
 #include "game/rewards/chests/ChestViews.h"
@@ -41,7 +41,7 @@ protected:
         return Player.Services().Get<T>();
     }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
     Ref<Node> Stage;
 };

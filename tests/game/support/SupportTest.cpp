@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedDesktop.h"
+#include "app/journeys/JourneyDesktop.h"
 #include "base/text/Split.h"
 #include "engine/app/App.h"
 #include "game/account/SyncController.h"
@@ -21,7 +21,7 @@ namespace
 class SupportTest : public MainMenuFixture
 {
 protected:
-    const std::vector<std::string>& Opened() { return Get<PlayedDesktop>().Opened(); }
+    const std::vector<std::string>& Opened() { return Get<JourneyDesktop>().Opened(); }
 
     static std::string Unescape(const std::string& text)
     {

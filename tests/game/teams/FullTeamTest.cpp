@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/files/WholeFile.h"
 #include "base/tasks/WhenEnded.h"
 #include "cloud/ServerProcess.h"
@@ -23,11 +23,11 @@ namespace
 using RealClock = std::chrono::steady_clock;
 
 // A device that uses a real server. Its frames can be slowed down, so that the answers arrive in time.
-class WiredWorld : public PlayedWorld
+class WiredWorld : public JourneyWorld
 {
 public:
-    WiredWorld(PlayedWorld* first, const std::string& address)
-        : PlayedWorld(first),
+    WiredWorld(JourneyWorld* first, const std::string& address)
+        : JourneyWorld(first),
           _server(ServerAddress::Parse(address), _http, Hardware())
     {
     }

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/app/App.h"
 #include "engine/controls/Button.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -32,7 +32,7 @@ protected:
         Player.Run(0.1);
     }
 
-    PlayedWorld World;
+    JourneyWorld World;
     JourneyPlayer Player{World};
     Object Listener;
 };

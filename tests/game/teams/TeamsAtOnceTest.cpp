@@ -30,7 +30,7 @@ protected:
         return {account.Id, controller.Bind<TeamDocument>("teams/Gulls")};
     }
 
-    std::string NewKey() { return std::to_string(Machine.UtcTicks() + ++Keys) + ":" + NewGuid(); }
+    std::string NewKey() { return std::to_string(MachineClock.UtcTicks() + ++Keys) + ":" + NewGuid(); }
 
     Task<bool> Do(const Mate& mate, const Operation& operation)
     {
@@ -47,7 +47,7 @@ protected:
             });
     }
 
-    DateTime CloudNow() { return DateTime::FromTicks(Machine.UtcTicks(), DateKind::Utc); }
+    DateTime CloudNow() { return DateTime::FromTicks(MachineClock.UtcTicks(), DateKind::Utc); }
 
     int CountWritten(const std::vector<Task<bool>>& transactions)
     {

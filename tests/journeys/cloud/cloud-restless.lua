@@ -9,7 +9,7 @@ for _, name in ipairs(names) do
     check(cloudSave("Ann", phrase))
 end
 local account = "users/" .. userId()
-local function further() return levelsPassed "de" end
+local function ownLevels() return levelsPassed "de" end
 local function cloudLevels() return document(account).GeneralSettings.Levels.de end
 
 -- For each device, the lowest number of levels that the cloud has had since the device started or switched saving on.
@@ -38,7 +38,7 @@ for _ = 1, long() and 2000 or 100 do
     if covered() then
         back()
     elseif choice <= 5 then
-        save("_l_TotalLevelId_de", further() + 1)
+        save("_l_TotalLevelId_de", ownLevels() + 1)
         saveToCloud()
     elseif choice <= 7 then
         kill()
@@ -54,7 +54,7 @@ for _ = 1, long() and 2000 or 100 do
         lowest[name] = 0
     elseif isOnline[name] then
         local before = cloudLevels()
-        check(not cloudSave("Ann", phrase) or further() >= math.min(before, cloudLevels()))
+        check(not cloudSave("Ann", phrase) or ownLevels() >= math.min(before, cloudLevels()))
     end
     for _ = 1, math.random(10) do
         run(0.05)

@@ -16,7 +16,7 @@ for _ = 1, 4 do
 end
 same(coins() - before, 600)
 
-local function walk(date)
+local function takeRoadStep(date)
     kill()
     clock(date)
     restart()
@@ -33,9 +33,9 @@ comeBack(20)
 dismiss()
 publish("reward_road_config", {CooldawnHours = 24, Steps = {a = {Type = "Free", Rewards = {Coins = {77}}}}})
 run(2)
-same(walk "2026-03-04T12:00:00", 77)
+same(takeRoadStep "2026-03-04T12:00:00", 77)
 
 -- A value that is withdrawn no longer applies at the start after the next answer.
 setDocument("config/values", "{}")
 run(2)
-same(walk "2026-03-06T12:00:00", 10)
+same(takeRoadStep "2026-03-06T12:00:00", 10)

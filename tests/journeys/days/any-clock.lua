@@ -11,7 +11,7 @@ local longestHours = {TradeButton = 60, MarathonButton = 60, ContestButton = 54,
     RouletteDialogController = 20, DailyQuests = 25, WeeklyChest = 169, ["NavBar/Ruvuvovod"] = 25}
 local diary
 
-local function one(list) return list[math.random(#list)] end
+local function pick(list) return list[math.random(#list)] end
 local function dateOf(time, form) return os.date(form or "!%Y-%m-%dT%H:%M:%S", time) end
 local function demand(isTrue, complaint)
     check(isTrue, complaint .. "\n" .. table.concat(diary, "\n", math.max(1, #diary - 9)))
@@ -87,15 +87,15 @@ local function playDays(days, seed)
     while time < last do
         local flies, wasWrong = math.random(8) == 1, error ~= 0
         -- Never close to midnight, neither local time nor UTC.
-        local hour = one{1, 5, 8, 12, 17, 21} * Hour
-        time = math.max(time + Hour, time - time % Day + one{0, 1, 1, 1, 1, 2, 3, 40} * Day + hour)
-        error = math.random(3) == 1 and one(errors) or 0
+        local hour = pick{1, 5, 8, 12, 17, 21} * Hour
+        time = math.max(time + Hour, time - time % Day + pick{0, 1, 1, 1, 1, 2, 3, 40} * Day + hour)
+        error = math.random(3) == 1 and pick(errors) or 0
         if flies or wasWrong or error ~= 0 then lastTrouble = time end
-        local absence = one{"closed", "aside", "open"}
+        local absence = pick{"closed", "aside", "open"}
         absences[absence](function()
             clock(dateOf(time))
             deviceClock(error)
-            if flies then zone(one(zones)) end
+            if flies then zone(pick(zones)) end
             if absence == "closed" then seen = 0 end
         end)
 

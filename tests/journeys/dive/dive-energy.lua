@@ -1,7 +1,7 @@
 -- A level takes its energy once. Energy comes back for coins, for a video, and by itself.
 require "way/dive"
 
-local function drained(date)
+local function startWithCostlyLevels(date)
     onTheMap{date = date}
     remote("depth_secrets_config", {version = "9.0", config = {
         EnergyConfig = {max_energy = 6, cooldown_time_in_minutes = 15, energy_per_cooldown = 1, energy_per_level = 6},
@@ -10,7 +10,7 @@ local function drained(date)
     run(3)
 end
 
-drained()
+startWithCostlyLevels()
 check(text "EnergyCounter":find "6/6")
 tap "DiveLevel2"
 run(1)
@@ -56,26 +56,26 @@ check(text "EnergyCounter":find "6/6")
 startDiveLevel()
 back()
 run(1.5)
-local function after(time)
+local function energyAt(time)
     pause()
     clock(time)
     resume()
     run(0.2)
     return energy()
 end
-check(after "2026-03-02T10:40:00" == 2)
-check(after "2026-03-02T08:00:00" == 2)
-check(after "2026-03-02T08:16:00" == 3)
-check(after "2026-03-03T00:00:01" == 6)
+check(energyAt "2026-03-02T10:40:00" == 2)
+check(energyAt "2026-03-02T08:00:00" == 2)
+check(energyAt "2026-03-02T08:16:00" == 3)
+check(energyAt "2026-03-03T00:00:01" == 6)
 
 -- Starting another level does not restart the wait for energy.
 onTheMap()
 startDiveLevel()
 solveCrossword()
-check(after "2026-03-02T10:14:00" == 5)
+check(energyAt "2026-03-02T10:14:00" == 5)
 tap "DiveFinalScreen/ContinueButton"
 run(3)
-check(energy() == 4 and after "2026-03-02T10:16:00" == 5)
+check(energy() == 4 and energyAt "2026-03-02T10:16:00" == 5)
 
 -- Energy also comes back while the game is closed. An open offer closes when the wait or midnight has restored all
 -- energy.
@@ -85,19 +85,19 @@ comeAgain "2026-03-02T10:20:00"
 check(energy() == 6)
 
 for _, case in ipairs{{"2026-03-02T10:00:00", "2026-03-02T11:29:55"}, {"2026-03-02T23:59:00"}} do
-    drained(case[1])
+    startWithCostlyLevels(case[1])
     startDiveLevel()
     solveCrossword()
     tap "DiveFinalScreen/ContinueButton"
     run(1)
-    if case[2] then check(after(case[2]) == 5) end
+    if case[2] then check(energyAt(case[2]) == 5) end
     check(visible "EnergyForCoins")
     runUntil(function() return #dialogs() == 0 end, 60)
     check(energy() == 6 and text "DiveFinalScreen/EnergyCounter":find "6/6", case[1])
 end
 
 -- Whenever the game is killed, a purchase is complete or has not happened.
-drained()
+startWithCostlyLevels()
 startDiveLevel()
 solveCrossword()
 tap "DiveFinalScreen/ContinueButton"

@@ -4,7 +4,7 @@ require "way/daily"
 require "way/ads"
 
 -- Without a network, the events are ready only after a quick player has begun a level. Marks and points wait for them.
-local function hurryIn()
+local function enterLevelOffline()
     online(false)
     restart()
     runUntil(function() return pcall(tap, "PlayButton") end)
@@ -13,10 +13,10 @@ local function hurryIn()
 end
 joinTrading()
 local slots = markedSlots()
-hurryIn()
+enterLevelOffline()
 check(markedSlots() == slots and #nodes "Keepsake" == #marks())
 joinMarathon()
-hurryIn()
+enterLevelOffline()
 finishLevel()
 local score = saved "_MarathonCurrentScore"
 check(score > 0 and saved "_MarathonIsActive" == 1)

@@ -27,20 +27,20 @@ finishLevel()
 check(saved "_MarathonCurrentScore" > 0 and reported "quest_tutorial_show" == 2)
 
 -- If dated events overlap, the one with the higher priority starts. It also replaces the weekly one.
-local function dated(priority)
+local function eventJson(priority)
     return '{"type":"Single","mechanic_type":"Event","event_start_first_show_single":["1.3"],' ..
         '"event_start_days_single":3,"event_finish_date":["6.3"],"priority":' .. priority .. "}"
 end
 comeBack(33)
-publish("event_machine_config", '{"weeks_cycle":1,"events":{"KnowledgeEvent":' .. dated(3) .. ',"FakeContest":' ..
-    dated(5) .. ',"CustomEventWinter":{"type":"Cyclical","mechanic_type":"Event","event_time":60,' ..
+publish("event_machine_config", '{"weeks_cycle":1,"events":{"KnowledgeEvent":' .. eventJson(3) .. ',"FakeContest":' ..
+    eventJson(5) .. ',"CustomEventWinter":{"type":"Cyclical","mechanic_type":"Event","event_time":60,' ..
     '"event_start_day_cyclical":[1],"event_show_week_cyclical":[1],"event_show_month":[3]}}}')
 enterLevel()
 same(table.concat(events(), " "), "FakeContest:Restored")
 
 -- If two events run side by side, the marathon sends its invitation only if it was announced last. After "Not now" the
 -- other one waits for the next level.
-local beside = dated(0):gsub("}", ',"parallel_events":true}')
+local beside = eventJson(0):gsub("}", ',"parallel_events":true}')
 local Trading, Marathon = '"CustomEventWinter":' .. beside, '"KnowledgeEvent":' .. beside
 for order, expected in pairs{
     [Trading .. "," .. Marathon] = "MarathonStartDialogController", [Marathon .. "," .. Trading] = ""} do

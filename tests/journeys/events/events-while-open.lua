@@ -4,7 +4,7 @@ require "way/events"
 
 local Invitation = "CustomEventStartDialogController"
 
-local function invited()
+local function awaitInvitation()
     for _ = 1, 3 do
         run(2)
         if visible(Invitation) then return true end
@@ -19,12 +19,12 @@ comeBack(33)
 for _ = 1, 2 do
     dismiss()
     play()
-    check(invited())
+    check(awaitInvitation())
     comeAgain()
 end
 dismiss()
 play()
-check(invited())
+check(awaitInvitation())
 
 -- "Not now" applies for the rest of the day.
 tapSoon "SkipButton"
@@ -33,11 +33,11 @@ back()
 run(1)
 check(screen() == "menu")
 play()
-check(not invited() and #marks() == 0)
+check(not awaitInvitation() and #marks() == 0)
 comeAgain "2026-03-03T10:00:00"
 dismiss()
 play()
-check(invited())
+check(awaitInvitation())
 tapSoon "SkipButton"
 
 -- After the end there is no invitation any more. The button opens the closed market.
@@ -61,7 +61,7 @@ dismiss()
 comeBack(33)
 dismiss()
 play()
-check(invited())
+check(awaitInvitation())
 tapSoon "SkipButton"
 dismiss()
 back()

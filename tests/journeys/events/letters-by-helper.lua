@@ -1,10 +1,10 @@
 -- Whatever lies on a letter survives a change of language and screen size. A helper collects it just as a word does.
 require "way/letters"
 
-local function rich() return {saved = {_CoinsAmount = protected(5000)}} end
+local function withCoins() return {saved = {_CoinsAmount = protected(5000)}} end
 
 local function joinTrading()
-    comeBack(33, {date = "2026-10-12T10:00:00", saved = rich().saved})
+    comeBack(33, {date = "2026-10-12T10:00:00", saved = withCoins().saved})
     dismiss()
     play()
     tapSoon "StartButton"
@@ -14,10 +14,10 @@ end
 
 -- The node, how the player meets it, and a count that shows whether it was collected.
 local cases = {
-    {"RedStar", function() meet("RedStar", rich()) end, function() return #reports "red_star_info" end},
-    {"Octopus", function() meet("Octopus", rich()) end, function() return #reports "octopus_info" end},
-    {"Fishes", function() meet("TwoFishes", rich()) end, function() return #reports "two_fishes_info" end},
-    {"Buoy", function() joinRegatta(rich()) end, function() return regatta().score end},
+    {"RedStar", function() meet("RedStar", withCoins()) end, function() return #reports "red_star_info" end},
+    {"Octopus", function() meet("Octopus", withCoins()) end, function() return #reports "octopus_info" end},
+    {"Fishes", function() meet("TwoFishes", withCoins()) end, function() return #reports "two_fishes_info" end},
+    {"Buoy", function() joinRegatta(withCoins()) end, function() return regatta().score end},
     {"Keepsake", joinTrading, keepsakes},
 }
 

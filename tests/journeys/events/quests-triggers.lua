@@ -39,13 +39,13 @@ stands("d04", "InProgress", 0, 0)
 
 -- A purchase, and pages outside the game. Without a link a quest is not offered. Without a network its link does
 -- nothing.
-local function once(id) return '{"quest_id":"' .. id .. '","fixed_reward":{"Coins":7}}' end
+local function questJson(id) return '{"quest_id":"' .. id .. '","fixed_reward":{"Coins":7}}' end
 quester({}, {settings = {
     OtherGameNames = {"Tide Pool", "Gull Rock"}, OtherGameLinks = {"https://a.example/1", "https://a.example/2"},
     InstagramLink = "https://a.example/page"}})
-publish("quests", '{"install_quests":{"max_count":2,"quests":[' .. once "i01" .. "," .. once "i02" .. ']},' ..
-    '"social_quests":{"max_count":1,"quests":[' .. once "s02" .. ']},' ..
-    '"additional_quests":{"max_count":3,"quests":[' .. once "a01" .. ']}}')
+publish("quests", '{"install_quests":{"max_count":2,"quests":[' .. questJson "i01" .. "," .. questJson "i02" .. ']},' ..
+    '"social_quests":{"max_count":1,"quests":[' .. questJson "s02" .. ']},' ..
+    '"additional_quests":{"max_count":3,"quests":[' .. questJson "a01" .. ']}}')
 same(table.concat(quests "Additional", " "), "a01")
 openQuests()
 picture "links.png"

@@ -58,7 +58,7 @@ check(not visible "HintHand")
 dismiss()
 
 -- The hand also appears after five wrong words. With two words left it points at a badge.
-local function stumble()
+local function swipeFiveWrongWords()
     for _ = 1, 5 do
         check(not visible "HintHand")
         swipe(wrong())
@@ -68,7 +68,7 @@ local function stumble()
 end
 while #words() > 2 do swipe(words()[1]) run(0.6) end
 dismiss()
-stumble()
+swipeFiveWrongWords()
 check(visible "CellHint/HintHand")
 picture "badge.png"
 reopen()
@@ -79,11 +79,11 @@ check(watch("CellHint", "watched") == 1 and not visible "CellHint")
 reach(62)
 while #words() > 1 do swipe(words()[1]) run(0.6) end
 dismiss()
-stumble()
+swipeFiveWrongWords()
 check(visible "HintHand" and not visible "CellHint")
 clock "2026-03-02T11:00:00"
 run(10)
-stumble()
+swipeFiveWrongWords()
 picture "last-badge.png"
 check(watch("CellHint", "watched") == 3)
 
@@ -93,14 +93,14 @@ deviceClock(5 * 3600)
 reopen()
 while #words() > 2 do swipe(words()[1]) run(0.6) end
 dismiss()
-stumble()
+swipeFiveWrongWords()
 check(watch("CellHint", "watched") == 1)
 deviceClock(0)
 reach(62)
 run(600)
 while #words() > 2 do swipe(words()[1]) run(0.6) end
 dismiss()
-stumble()
+swipeFiveWrongWords()
 check(visible "CellHint")
 
 -- A video is not lost if the game is killed before its letter is chosen: while a dialog closes, or during the choice.
@@ -171,7 +171,7 @@ local function awaitBadge()
     reopen()
     while #words() > 2 do swipe(words()[1]) run(0.6) end
     dismiss()
-    stumble()
+    swipeFiveWrongWords()
 end
 for button, begin in pairs{VideoHintButton = function() stuckIn(60) end, CellHint = awaitBadge} do
     begin()

@@ -11,13 +11,13 @@ local function dieIfDue()
 end
 
 -- All waiting is done frame by frame, so that the kill comes at the right moment.
-local function mortal(word)
+local function killable(word)
     return function(...)
         word(...)
         dieIfDue()
     end
 end
-local step, leave = mortal(frame), mortal(dismiss)
+local step, leave = killable(frame), killable(dismiss)
 
 local function wait(seconds, condition)
     for _ = 1, seconds * 60 do
@@ -72,7 +72,7 @@ local function playDay()
     -- If the kill has prevented the chest, it comes after the next level.
     for _ = level(), 36 do
         while #words() > 0 do
-            mortal(swipe)(words()[1])
+            killable(swipe)(words()[1])
             wait(1)
             if #words() > 0 then leave() end
         end

@@ -50,38 +50,38 @@ local function try(name, attempt)
     end
 end
 
-local sound, soundCoins, soundLevel, today, hasServer
+local undamaged, undamagedCoins, undamagedLevel, today, hasServer
 
 -- Takes the current player, in the middle of a level, as the one whose data will be damaged.
-local function takeAsSound(date, isWithServer)
+local function rememberUndamaged(date, isWithServer)
     playTwoLevels()
     swipe(words()[1])
     run(2)
-    sound, soundCoins, soundLevel, today, hasServer = {}, coins(), level(), date, isWithServer
+    undamaged, undamagedCoins, undamagedLevel, today, hasServer = {}, coins(), level(), date, isWithServer
     for line in io.lines(dataFolder() .. "/player.dat") do
         local key = line:match "^([^\t]+)\t"
-        if key then sound[key] = saved(key) end
+        if key then undamaged[key] = saved(key) end
     end
 end
 
 local function startWith(key, value)
     local values = {[key] = value}
-    for other, soundValue in pairs(sound) do values[other] = values[other] or soundValue end
+    for other, undamagedValue in pairs(undamaged) do values[other] = values[other] or undamagedValue end
     start{date = today, saved = values, server = hasServer}
 end
 
 local function isAllKept(key)
-    assert(key == "_CoinsAmount" or coins() >= soundCoins, "the coins are gone")
-    assert(key:find "TotalLevelId" or key == "_LocaleName" or level() >= soundLevel + 2, "the level is gone")
+    assert(key == "_CoinsAmount" or coins() >= undamagedCoins, "the coins are gone")
+    assert(key:find "TotalLevelId" or key == "_LocaleName" or level() >= undamagedLevel + 2, "the level is gone")
 end
 
 local tried = {}
 local function damageSavedValues()
-    for _, key in ipairs(sortedKeys(sound)) do
+    for _, key in ipairs(sortedKeys(undamaged)) do
         if tried[key] then goto next end
         tried[key] = true
         try("saved " .. key, function(kind)
-            local value = tostring(sound[key])
+            local value = tostring(undamaged[key])
             local isProtected = value:find "^VGVzc2FDb3ZlMS"
             local number = not value:find "^[%[{]" and numbers[kind]
             startWith(key, number and (isProtected and protected(number) or number) or damages[kind](value))
@@ -95,7 +95,7 @@ end
 -- A player in a week of trading.
 comeBack(60)
 videos "watched"
-takeAsSound "2026-03-02T11:00:00"
+rememberUndamaged "2026-03-02T11:00:00"
 local files, packaged = {}, documents()
 for file in io.popen("cd " .. dataFolder() .. " && find . -type f ! -name 'player.dat*' | sort"):lines() do
     files[#files + 1] = file
@@ -143,5 +143,5 @@ run(4)
 watch "free_coins"
 dismiss()
 playDay(2)
-takeAsSound("2026-03-10T12:00:00", true)
+rememberUndamaged("2026-03-10T12:00:00", true)
 damageSavedValues()

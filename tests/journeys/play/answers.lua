@@ -4,25 +4,25 @@ runUntil(function() return visible "Wheel" end, 4)
 run(1)
 record "answers.wav"
 
-local function heard(...)
+local function expectSounds(...)
     local now, wanted = table.concat(sounds(), " "), table.concat({...}, " ")
     check(now == wanted, "heard '" .. now .. "' instead of '" .. wanted .. "'")
 end
 sounds()
 press "Letter"
-heard "pebble-1"
+expectSounds "pebble-1"
 release()
-heard "word-wrong"
+expectSounds "word-wrong"
 swipe(words()[1])
-heard("pebble-1", "pebble-2", "pebble-3", "word-fly")
+expectSounds("pebble-1", "pebble-2", "pebble-3", "word-fly")
 run(1)
-heard("word-found", "combo-step")
+expectSounds("word-found", "combo-step")
 
 tap "BackButton"
-heard "button-back"
+expectSounds "button-back"
 run(1)
 tap "NavBar/Aquariums"
-heard "tab"
+expectSounds "tab"
 
 -- Dialogs that have a sound of their own open with it.
 require "way/veteran"
@@ -32,7 +32,7 @@ for dialog, sound in pairs{Store = "dialog-shop", Dictionary = "dialog-book", Ro
     CheckInternetConnection = "sorry"} do
     sounds()
     open(dialog .. "DialogController")
-    heard(sound)
+    expectSounds(sound)
     run(1)
     dismiss()
 end

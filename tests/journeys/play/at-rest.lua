@@ -2,7 +2,7 @@
 -- second allocates memory. In the cove, the money box is moving.
 require "way/veteran"
 
-local function expect(name, picturesASecond)
+local function checkIdle(name, picturesASecond)
     run(4)
     local frames = rest(4)
     check(frames.changed <= 4 * picturesASecond, name .. " is drawn in " .. frames.changed .. " frames of 240")
@@ -14,10 +14,10 @@ dismiss()
 tapSoon "NavBar/Main"
 dismiss()
 check(visible "MoneyBox")
-expect("the cove", 15)
+checkIdle("the cove", 15)
 play()
 dismiss()
 -- A hand points at the helm until the player has opened it.
 tapSoon "RouletteButton"
 dismiss()
-expect("a level", 0)
+checkIdle("a level", 0)

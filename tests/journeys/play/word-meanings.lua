@@ -7,49 +7,49 @@ swipe(word)
 run(2)
 remote("meaning_words", {url_to_server = "https://words.test/{lang}/{word}.json"})
 run(1)
-local function look()
+local function openMeaning()
     tap "Word"
     run(1.5)
 end
-local function leave()
+local function closeMeaning()
     tap "WordMeaning.Play"
     run(1)
     check(#dialogs() == 0)
 end
 
 online(false)
-look()
+openMeaning()
 check(visible "WordMeaning.NoInternet")
-leave()
+closeMeaning()
 
 online(true)
 serve("https://words.test/", 404)
-look()
+openMeaning()
 check(visible "WordMeaning.NotFound")
-leave()
+closeMeaning()
 
 serve("https://words.test/", "no meaning")
-look()
+openMeaning()
 check(visible "WordMeaning.Error")
-leave()
+closeMeaning()
 
 -- Closed while it is still looking: the next look-up does not wait for this one.
 answerTime(8)
-look()
+openMeaning()
 check(visible "Loading" and not visible "WordMeaning.Play")
 back()
 run(1)
 answerTime(0)
 serve("https://words.test/en/" .. word, '{"desc":["The first meaning", "The second meaning"]}')
-look()
+openMeaning()
 check(text "Meaning" == "The first meaning", text "Meaning")
-leave()
+closeMeaning()
 
 -- What was found once needs no connection.
 online(false)
-look()
+openMeaning()
 check(text "Meaning" == "The first meaning", text "Meaning")
-leave()
+closeMeaning()
 
 -- Without a server, this machine's dictionary explains English words, even offline, but no others.
 for _, code in ipairs{"en", "de"} do
@@ -59,7 +59,7 @@ for _, code in ipairs{"en", "de"} do
     online(false)
     swipe(words()[1])
     run(2)
-    look()
+    openMeaning()
     check(visible "WordDescriptionDialogController" == (code == "en") and #webRequests() == 0)
     if code == "en" then
         check(#text "Meaning" > 10)

@@ -12,14 +12,14 @@ for i = 2, long() and 6 or 3 do
 end
 deviceClock(86400)
 
-local function any(list) return list[math.random(#list)] end
-local function anyKey(map, kind)
+local function pick(list) return list[math.random(#list)] end
+local function pickKey(map, kind)
     local keys = {}
     for key, value in pairs(map or {}) do
         if not kind or value.Type == kind then keys[#keys + 1] = key end
     end
     table.sort(keys)
-    return #keys > 0 and any(keys) or "none"
+    return #keys > 0 and pick(keys) or "none"
 end
 
 local function teamsOf(id)
@@ -53,14 +53,14 @@ end
 
 local wasRemoved = {}
 for _ = 1, long() and 2000 or 150 do
-    local name = any(names)
+    local name = pick(names)
     player(name)
     local own = team() ~= "" and document("teams/" .. team()) or {}
-    local operation = any{"found", "join", "join", "leave", "edit", "remove", "say", "ask", "help", "help", "collect"}
-    local argument = operation == "remove" and anyKey(own.Members)
-        or (operation == "help" or operation == "collect") and anyKey(own.Chat, 2) or any(teams)
+    local operation = pick{"found", "join", "join", "leave", "edit", "remove", "say", "ask", "help", "help", "collect"}
+    local argument = operation == "remove" and pickKey(own.Members)
+        or (operation == "help" or operation == "collect") and pickKey(own.Chat, 2) or pick(teams)
     if operation == "remove" then wasRemoved[argument] = true end
-    if math.random(12) == 1 then cloudFails(any{"put", "get", "delete"}, any{"lost", "unanswered"}) end
+    if math.random(12) == 1 then cloudFails(pick{"put", "get", "delete"}, pick{"lost", "unanswered"}) end
     for _ = 1, math.random(2) do teamDoes(operation, argument) end
     for _ = 1, math.random(0, 12) do
         frame()

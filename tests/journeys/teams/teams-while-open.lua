@@ -7,8 +7,8 @@ placeTeam("Gulls", 4)
 teamDoes("join", "Gulls")
 run(1)
 local me = userId()
-local function lead(member) change("Gulls", function(team) team.TeamInfo.LeaderId = member end) end
-lead(me)
+local function makeLeader(member) change("Gulls", function(team) team.TeamInfo.LeaderId = member end) end
+makeLeader(me)
 go "TeamsButton"
 go "MembersTab"
 
@@ -30,16 +30,16 @@ check(not visible "YesButton" and not visible "RemoveButton" and text "Row1/Name
 -- What only the leader may do closes when somebody else becomes the leader.
 go "Row1"
 check(visible "RemoveButton")
-lead "m1"
+makeLeader "m1"
 run(1)
 check(not visible "RemoveButton")
 go "DetailsButton"
 check(not visible "EditButton")
-lead(me)
+makeLeader(me)
 go "EditButton"
 go "CrestButton"
 check(visible "TeamCrestEditDialogController")
-lead "m1"
+makeLeader "m1"
 run(1)
 check(not visible "SubmitButton" and not visible "EditButton")
 

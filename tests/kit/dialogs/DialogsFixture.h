@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/composition/Composition.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -52,12 +52,12 @@ public:
 class DialogsFixture : public testing::Test
 {
 protected:
-    class World : public PlayedWorld
+    class World : public JourneyWorld
     {
     public:
         void StartGame(App& app) override
         {
-            PlayedWorld::StartGame(app);
+            JourneyWorld::StartGame(app);
             app.Show("Dialogs", BuildStage);
         }
     };

@@ -25,7 +25,7 @@ protected:
     {
         CloudOptions options = EmbeddedCloudTransport::OptionsInMemory();
         options.HasOtherPlayers = true;
-        options.UtcNow = [this] { return DateTime::FromTicks(Machine.UtcTicks(), DateKind::Utc) + CloudAhead; };
+        options.UtcNow = [this] { return DateTime::FromTicks(MachineClock.UtcTicks(), DateKind::Utc) + CloudAhead; };
         Core = std::make_shared<CloudCore>(options);
         Core->Tick();
     }

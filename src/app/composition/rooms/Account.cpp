@@ -34,8 +34,8 @@ void InstallAccountForScene(Container& scene, Node&)
 Room AccountRoom()
 {
     return {
-        .ForGame = InstallAccountForGame,
-        .ForScene = InstallAccountForScene,
+        .InstallForGame = InstallAccountForGame,
+        .InstallForScene = InstallAccountForScene,
         .Dialogs =
             {DialogOf<FirestoreSyncDialogController>(), DialogOf<CheckFirestoreSyncDialogController>(),
              DialogOf<FirestoreSyncOffConfirmationDialogController>()},

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedAds.h"
+#include "app/journeys/JourneyAds.h"
 #include "game/advertising/activities/ActivitiesDialogController.h"
 #include "game/advertising/AdPlaceholderView.h"
 #include "game/advertising/AdsController.h"
@@ -75,9 +75,10 @@ void InstallAdvertisingForScene(Container& scene, Node& root)
 Room AdvertisingRoom()
 {
     return {
-        .ForGame = InstallAdvertisingForGame,
-        .ForScene = InstallAdvertisingForScene,
+        .InstallForGame = InstallAdvertisingForGame,
+        .InstallForScene = InstallAdvertisingForScene,
         .Dialogs = {DialogOf<ActivitiesDialogController>()},
-        .Played = [](PlayedWorld& world) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedAds>(world); },
+        .MakeWorldPart = [](JourneyWorld& world) -> std::unique_ptr<JourneyWorldPart>
+        { return std::make_unique<JourneyAds>(world); },
     };
 }

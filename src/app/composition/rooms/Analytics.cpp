@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedAnalytics.h"
+#include "app/journeys/JourneyAnalytics.h"
 #include "game/analytics/ads/AdCreativeAnalyticsTracker.h"
 #include "game/analytics/ads/CreativeInfo.h"
 #include "game/analytics/AnalyticEventsRemoteConfig.h"
@@ -67,13 +67,13 @@ void InstallAnalyticsForGame(Container& game)
     game.Bind<SegmentationService>();
 }
 
-std::unique_ptr<PlayedPart> PlayAnalytics(PlayedWorld&)
+std::unique_ptr<JourneyWorldPart> MakeJourneyAnalytics(JourneyWorld&)
 {
-    return std::make_unique<PlayedAnalytics>();
+    return std::make_unique<JourneyAnalytics>();
 }
 }
 
 Room AnalyticsRoom()
 {
-    return {.ForGame = InstallAnalyticsForGame, .Played = PlayAnalytics};
+    return {.InstallForGame = InstallAnalyticsForGame, .MakeWorldPart = MakeJourneyAnalytics};
 }

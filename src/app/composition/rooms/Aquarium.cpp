@@ -30,8 +30,8 @@ void InstallAquariumForScene(Container& scene, Node&)
 Room AquariumRoom()
 {
     return {
-        .ForGame = InstallAquariumForGame,
-        .ForScene = InstallAquariumForScene,
+        .InstallForGame = InstallAquariumForGame,
+        .InstallForScene = InstallAquariumForScene,
         .Dialogs =
             {
                 DialogOf<AquariumScreenDialogController>(),

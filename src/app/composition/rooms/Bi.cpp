@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedBiServer.h"
+#include "app/journeys/JourneyBiServer.h"
 #include "bi/BiAnalytics.h"
 #include "bi/BiSettings.h"
 #include "bi/files/LocalFileIo.h"
@@ -39,13 +39,13 @@ void InstallBiForGame(Container& game)
     game.Bind<Bi::LevelTimeTracker, Bi::ILevelTimeTracker>();
 }
 
-std::unique_ptr<PlayedPart> PlayBiServer(PlayedWorld& world)
+std::unique_ptr<JourneyWorldPart> MakeJourneyBiServer(JourneyWorld& world)
 {
-    return std::make_unique<PlayedBiServer>(world);
+    return std::make_unique<JourneyBiServer>(world);
 }
 }
 
 Room BiRoom()
 {
-    return {.ForGame = InstallBiForGame, .Played = PlayBiServer};
+    return {.InstallForGame = InstallBiForGame, .MakeWorldPart = MakeJourneyBiServer};
 }

@@ -32,8 +32,8 @@ void InstallDailyForScene(Container& scene, Node&)
 Room DailyRoom()
 {
     return {
-        .ForGame = InstallDailyForGame,
-        .ForScene = InstallDailyForScene,
+        .InstallForGame = InstallDailyForGame,
+        .InstallForScene = InstallDailyForScene,
         .Dialogs =
             {
                 DialogOf<RuvuvovodTutorialDialogController>(),

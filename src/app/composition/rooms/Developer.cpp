@@ -46,7 +46,7 @@ void InstallDeveloperForScene(Container& scene, Node& root)
 Room DeveloperRoom()
 {
     return {
-        .ForScene = InstallDeveloperForScene,
+        .InstallForScene = InstallDeveloperForScene,
         .Dialogs = {DialogOf<CheatDialogController>(), DialogOf<CheatConfigsDialogController>()},
         .AddWords = AddDeveloperWords,
     };

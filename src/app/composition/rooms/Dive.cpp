@@ -92,8 +92,8 @@ void InstallDiveForScene(Container& scene, Node& root)
 Room DiveRoom()
 {
     return {
-        .ForGame = InstallDiveForGame,
-        .ForScene = InstallDiveForScene,
+        .InstallForGame = InstallDiveForGame,
+        .InstallForScene = InstallDiveForScene,
         .Dialogs =
             {DialogOf<DepthSecretsNewGameModeDialogController>(), DialogOf<DepthSecretsFinalDepthDialogController>(),
              DialogOf<DepthSecretsRestoreEnergyDialogController>()},

@@ -44,8 +44,8 @@ void InstallHintsForScene(Container& scene, Node&)
 Room HintsRoom()
 {
     return {
-        .ForGame = InstallHintsForGame,
-        .ForScene = InstallHintsForScene,
+        .InstallForGame = InstallHintsForGame,
+        .InstallForScene = InstallHintsForScene,
         .Dialogs =
             {
                 DialogOf<NoMoneyToCoinsDialogController>(),

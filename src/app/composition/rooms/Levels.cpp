@@ -21,5 +21,5 @@ void InstallLevelsForGame(Container& game)
 
 Room LevelsRoom()
 {
-    return {.ForGame = InstallLevelsForGame};
+    return {.InstallForGame = InstallLevelsForGame};
 }

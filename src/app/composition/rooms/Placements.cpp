@@ -18,5 +18,5 @@ void InstallPlacementsForGame(Container& game)
 
 Room PlacementsRoom()
 {
-    return {.ForGame = InstallPlacementsForGame};
+    return {.InstallForGame = InstallPlacementsForGame};
 }

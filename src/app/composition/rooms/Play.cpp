@@ -40,8 +40,8 @@ void InstallPlayForScene(Container& scene, Node&)
 Room PlayRoom()
 {
     return {
-        .ForGame = InstallPlayForGame,
-        .ForScene = InstallPlayForScene,
+        .InstallForGame = InstallPlayForGame,
+        .InstallForScene = InstallPlayForScene,
         .Dialogs =
             {
                 DialogOf<BonusWordsDialogController>(),

@@ -62,8 +62,8 @@ void InstallProfileForScene(Container& scene, Node& root)
 Room ProfileRoom()
 {
     return {
-        .ForGame = InstallProfileForGame,
-        .ForScene = InstallProfileForScene,
+        .InstallForGame = InstallProfileForGame,
+        .InstallForScene = InstallProfileForScene,
         .Dialogs =
             {
                 DialogOf<SettingsDialogController>(),

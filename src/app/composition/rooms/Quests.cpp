@@ -53,8 +53,8 @@ void InstallQuestsForScene(Container& scene, Node& root)
 Room QuestsRoom()
 {
     return {
-        .ForGame = InstallQuestsForGame,
-        .ForScene = InstallQuestsForScene,
+        .InstallForGame = InstallQuestsForGame,
+        .InstallForScene = InstallQuestsForScene,
         .Dialogs = {DialogOf<QuestsDialogController>()},
         .AddWords = AddQuestWords,
     };

@@ -38,8 +38,8 @@ void AddStarDayWords(JourneyWords& words)
 Room StarDayRoom()
 {
     return {
-        .ForGame = InstallStarDayForGame,
-        .ForScene = InstallStarDayForScene,
+        .InstallForGame = InstallStarDayForGame,
+        .InstallForScene = InstallStarDayForScene,
         .Dialogs = {DialogOf<DailyMechanicTutorialDialogController>()},
         .AddWords = AddStarDayWords,
     };

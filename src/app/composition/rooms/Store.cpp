@@ -1,6 +1,6 @@
 #include "app/composition/Composition.h"
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedStore.h"
+#include "app/journeys/JourneyStore.h"
 #include "game/store/activities/ActivitiesStoreItemController.h"
 #include "game/store/activities/StoreActivitiesController.h"
 #include "game/store/activities/StoreActivitiesRewardsGenerator.h"
@@ -104,14 +104,15 @@ void InstallOffers(Container& scene)
 Room StoreRoom()
 {
     return {
-        .ForGame = InstallStoreForGame,
-        .ForScene = InstallStoreForScene,
+        .InstallForGame = InstallStoreForGame,
+        .InstallForScene = InstallStoreForScene,
         .Dialogs =
             {DialogOf<StoreDialogController>(), DialogOf<RestoredProductsDialogController>(),
              DialogOf<CommonSaleDialogController>(), DialogOf<InstantSaleDialogController>(),
              DialogOf<InstantSpinsPromotionDialogController>(), DialogOf<UniqueDesiredHintPromotionDialogController>(),
              DialogOf<UniqueNoAdsBonusPromotionDialogController>(), DialogOf<NoAdsAndBonusPromotionDialogController>()},
         .AddWords = AddShopWords,
-        .Played = [](PlayedWorld&) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedStore>(); },
+        .MakeWorldPart = [](JourneyWorld&) -> std::unique_ptr<JourneyWorldPart>
+        { return std::make_unique<JourneyStore>(); },
     };
 }

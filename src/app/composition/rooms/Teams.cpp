@@ -44,8 +44,8 @@ void InstallTeamsForScene(Container& scene, Node&)
 Room TeamsRoom()
 {
     return {
-        .ForGame = InstallTeamsForGame,
-        .ForScene = InstallTeamsForScene,
+        .InstallForGame = InstallTeamsForGame,
+        .InstallForScene = InstallTeamsForScene,
         .Dialogs =
             {DialogOf<LeaderboardFirestoreSyncDialogController>(), DialogOf<TeamsDialogController>(),
              DialogOf<TeamsTutorialDialogController>(), DialogOf<TeamInfoDialogController>(),

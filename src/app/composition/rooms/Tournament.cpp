@@ -41,8 +41,8 @@ void InstallTournamentForScene(Container& scene, Node&)
 Room TournamentRoom()
 {
     return {
-        .ForGame = InstallTournamentForGame,
-        .ForScene = InstallTournamentForScene,
+        .InstallForGame = InstallTournamentForGame,
+        .InstallForScene = InstallTournamentForScene,
         .Dialogs =
             {DialogOf<RatingDialogController>(), DialogOf<TournamentTutorialDialogController>(),
              DialogOf<TournamentScreenDialogController>(), DialogOf<LeaderboardTutorialDialogController>()},

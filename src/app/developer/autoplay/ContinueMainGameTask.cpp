@@ -47,9 +47,9 @@ void ContinueMainGameTask::OnLevelComplete()
 // A short final screen continues by itself, so the robot stops trying when the next level starts.
 void ContinueMainGameTask::OnFinalScreenShown()
 {
-    _untilNextLevel.Cancel();
-    _untilNextLevel = CancelSource(_token);
-    ContinueMainGame(_untilNextLevel.Token());
+    _finalScreenCancellation.Cancel();
+    _finalScreenCancellation = CancelSource(_token);
+    ContinueMainGame(_finalScreenCancellation.Token());
 }
 
 Task<> ContinueMainGameTask::ContinueMainGame(CancelToken token)

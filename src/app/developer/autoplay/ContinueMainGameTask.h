@@ -21,7 +21,7 @@ public:
 private:
     void OnLevelComplete();
     void OnFinalScreenShown();
-    void OnLevelStart() { _untilNextLevel.Cancel(); }
+    void OnLevelStart() { _finalScreenCancellation.Cancel(); }
     Task<> ContinueMainGame(CancelToken token);
     // Runs all the time, because reward screens open before the final screen is complete, and also from dialogs of
     // events.
@@ -34,5 +34,5 @@ private:
     RewardChestMechanicController& _chests;
     DisableInteractionTask& _interaction;
     CancelToken _token;
-    CancelSource _untilNextLevel;
+    CancelSource _finalScreenCancellation;
 };

@@ -47,9 +47,9 @@ Task<> HintUseTask::Execute(CancelToken token)
 
 void HintUseTask::OnLevelStart()
 {
-    _whileLevelIsActive.Cancel();
-    _whileLevelIsActive = CancelSource(_token);
-    StartUseHints(_whileLevelIsActive.Token());
+    _levelCancellation.Cancel();
+    _levelCancellation = CancelSource(_token);
+    StartUseHints(_levelCancellation.Token());
 }
 
 Task<> HintUseTask::StartUseHints(CancelToken token)

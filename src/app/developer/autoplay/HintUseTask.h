@@ -29,7 +29,7 @@ private:
     using Buttons = std::vector<Ref<HintButtonView>>;
 
     void OnLevelStart();
-    void OnLevelComplete() { _whileLevelIsActive.Cancel(); }
+    void OnLevelComplete() { _levelCancellation.Cancel(); }
     Task<> StartUseHints(CancelToken token);
     Task<> UseHint(Buttons buttons, CancelToken token);
     // Returns the helper's strategy if the helper was pressed, otherwise null.
@@ -46,5 +46,5 @@ private:
     Random& _random;
     DisableInteractionTask& _interaction;
     CancelToken _token;
-    CancelSource _whileLevelIsActive;
+    CancelSource _levelCancellation;
 };

@@ -48,24 +48,24 @@ void SelectWordsTask::OnLevelStart(LevelInfo* levelInfo)
 Task<> SelectWordsTask::SelectWords(Ref<LevelInfo> levelInfo, CancelToken token)
 {
     co_await Wait::Seconds(_settings.StartDelay, token);
-    if (!IsPlayed(levelInfo))
+    if (!IsBeingPlayed(levelInfo))
         co_return;
     std::vector<std::string> words = levelInfo->Words;
     std::erase_if(words, [&](const std::string& word) { return IsFoundAlready(*levelInfo, word); });
     for (const std::string& word : words)
-        if (IsPlayed(levelInfo))
+        if (IsBeingPlayed(levelInfo))
             co_await SelectWord(levelInfo, word, token);
 }
 
 Task<> SelectWordsTask::SelectWord(Ref<LevelInfo> levelInfo, std::string word, CancelToken token)
 {
     co_await Wait::Until(
-        [&] { return !IsPlayed(levelInfo) || (_interaction.IsScreenFree() && _wheel->IsInteractable()); }, token);
-    if (IsPlayed(levelInfo) && !IsFoundAlready(*levelInfo, word))
+        [&] { return !IsBeingPlayed(levelInfo) || (_interaction.IsScreenFree() && _wheel->IsInteractable()); }, token);
+    if (IsBeingPlayed(levelInfo) && !IsFoundAlready(*levelInfo, word))
     {
         try
         {
-            co_await ChainLetters(levelInfo, word, token);
+            co_await SelectLetters(levelInfo, word, token);
         }
         catch (...)
         {
@@ -78,13 +78,13 @@ Task<> SelectWordsTask::SelectWord(Ref<LevelInfo> levelInfo, std::string word, C
     co_await Wait::Seconds(_settings.WordSelectInterval, token);
 }
 
-Task<> SelectWordsTask::ChainLetters(Ref<LevelInfo> levelInfo, std::string word, CancelToken token)
+Task<> SelectWordsTask::SelectLetters(Ref<LevelInfo> levelInfo, std::string word, CancelToken token)
 {
     _wheel->IsInputIntercepted = true;
     for (const char32_t character : ToLetters(word))
     {
         // A helper may finish the level in the meantime.
-        BoardCharacterController* letter = IsPlayed(levelInfo) ? TryFindCharacterController(character) : nullptr;
+        BoardCharacterController* letter = IsBeingPlayed(levelInfo) ? TryFindCharacterController(character) : nullptr;
         if (!letter)
         {
             ReleaseWheel();
@@ -105,7 +105,7 @@ BoardCharacterController* SelectWordsTask::TryFindCharacterController(char32_t c
     return nullptr;
 }
 
-bool SelectWordsTask::IsPlayed(const Ref<LevelInfo>& levelInfo) const
+bool SelectWordsTask::IsBeingPlayed(const Ref<LevelInfo>& levelInfo) const
 {
     return levelInfo && levelInfo == _levels.Level() && _levels.IsPlaying();
 }

@@ -24,10 +24,10 @@ private:
     // Goes once through the words that are still to be found.
     Task<> SelectWords(Ref<LevelInfo> levelInfo, CancelToken token);
     Task<> SelectWord(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);
-    Task<> ChainLetters(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);
+    Task<> SelectLetters(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);
     // Null when the wheel has no such letter left.
     BoardCharacterController* TryFindCharacterController(char32_t character) const;
-    bool IsPlayed(const Ref<LevelInfo>& levelInfo) const;
+    bool IsBeingPlayed(const Ref<LevelInfo>& levelInfo) const;
     void ReleaseWheel();
 
     const SelectWordsMainGameTaskSettings& _settings;

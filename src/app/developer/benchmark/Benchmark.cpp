@@ -8,7 +8,7 @@
 #include "app/developer/benchmark/ReminderCosts.h"
 #include "app/developer/benchmark/ReportCosts.h"
 #include "app/developer/benchmark/TeamCosts.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/files/TemporaryFolder.h"
 #include "engine/app/GameWindow.h"
 #include "engine/resources/ResourceFolder.h"
@@ -79,13 +79,13 @@ void MeasureDrawing(App& app, Vec2 size, const char* name)
     app.SetWindowSize(size);
     const GameWindow window(app);
     ShowBusyLevel(app);
-    Print(name, MeasureFrames(app, 200).At(0.5), "ms");
+    Print(name, MeasureFrames(app, 200).Quantile(0.5), "ms");
 }
 
-void MeasureRest(App& app)
+void MeasureIdle(App& app)
 {
     const GameWindow window(app);
-    ShowBusyLevel(app).Rest();
+    ShowBusyLevel(app).StopMovement();
     MeasureFrames(app, 10);
     const uint64_t allocations = CountAllocations();
     const double start = ProcessorSeconds();
@@ -102,7 +102,7 @@ void RunBenchmark(bool isTrial)
 {
     {
         const TemporaryFolder folder;
-        PlayedWorld world;
+        JourneyWorld world;
         App app({
             .Clock = std::make_unique<SystemClock>(),
             .DataFolder = folder.Path(),
@@ -120,9 +120,9 @@ void RunBenchmark(bool isTrial)
         MeasureDrawing(app, {1080, 1920}, "processor time of a frame while letters fly, 1080 × 1920");
         MeasureDrawing(app, {540, 960}, "the same, 540 × 960");
         ShowBusyLevel(app);
-        MeasureFrames(app, 1000).PrintAll("the same without drawing");
+        MeasureFrames(app, 1000).PrintSummary("the same without drawing");
         app.SetWindowSize({1080, 1920});
-        MeasureRest(app);
+        MeasureIdle(app);
     }
     MeasureRealScreens(isTrial);
     MeasureReports();

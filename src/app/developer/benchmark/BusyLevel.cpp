@@ -96,7 +96,7 @@ void BusyLevel::OnStart()
     }
 }
 
-void BusyLevel::Rest()
+void BusyLevel::StopMovement()
 {
     for (const Ref<Node>& tile : _tiles)
         Tweens::Kill(*tile);

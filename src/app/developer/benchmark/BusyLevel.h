@@ -10,7 +10,7 @@ public:
     static BusyLevel& Build(Node& parent);
 
     void OnStart() override;
-    void Rest();
+    void StopMovement();
 
 private:
     std::vector<Ref<Node>> _tiles;

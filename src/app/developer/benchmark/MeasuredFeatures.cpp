@@ -15,59 +15,59 @@ void MeasuredPlay::DiveOneLevel()
             if (tries == 60)
                 throw InvalidState(name + " cannot be tapped");
             _player.Run(0.5);
-            Say("dismiss");
+            RunWord("dismiss");
         }
     };
-    LookAway();
+    StopDrawing();
     _player.Services().Get<DepthSecretsEnergyRepository>().Restore();
-    const int level = Say("diveLevel").AsInt();
+    const int level = RunWord("diveLevel").AsInt();
     tapSoon("DiveLevel" + std::to_string(level));
-    RunUntilSeen("Wheel");
-    Say("dismiss");
-    Say("solve");
+    RunUntilVisible("Wheel");
+    RunWord("dismiss");
+    RunWord("solve");
     tapSoon(level % 6 == 0 ? "DiveFinalScreen/ContinueButton" : "DiveFinalScreen/MapButton");
-    RunUntilSeen("DiveMap");
+    RunUntilVisible("DiveMap");
 }
 
 void MeasuredPlay::MeasureDive()
 {
-    Say("dismiss");
+    RunWord("dismiss");
     _player.Tap("BackButton");
-    Say("dismiss");
+    RunWord("dismiss");
     // Skips the first pack, in which no button leads to the map. A trial plays only the last levels.
     constexpr int last = DepthSecretsLevelsScreenConfig::LevelsCount;
-    Say("diveTo", {_isTrial ? last - 7 : 7});
-    Say("tab", {"Dive"});
-    MeasureRest("map of the dive at rest");
-    for (const float way : {-600.f, 600.f})
+    RunWord("diveTo", {_isTrial ? last - 7 : 7});
+    RunWord("tab", {"Dive"});
+    MeasureIdle("map of the dive at rest");
+    for (const float distance : {-600.f, 600.f})
     {
         const Vec2 middle = _player.Find("DiveMap").WorldCenter();
-        _player.Drag({middle, middle + Vec2{0, way}});
+        _player.Drag({middle, middle + Vec2{0, distance}});
         _player.Run(0.5);
     }
-    _screen->Take().PrintAll("map while it is scrolled");
+    _screen->Take().PrintSummary("map while it is scrolled");
     // Leaving and reopening the map scrolls it back to the submarine and lets it come to rest.
     for (const char* tab : {"Main", "Dive"})
     {
-        Say("tab", {tab});
+        RunWord("tab", {tab});
         _player.Run(1);
     }
 
     DiveOneLevel();
-    Watch();
+    StartDrawing();
     _player.Run(2);
-    _screen->Take().PrintAll("map during a trip of the submarine");
+    _screen->Take().PrintSummary("map during a trip of the submarine");
     Print("resident memory after the first dive", ResidentMegabytes(), "MB");
-    while (Say("depth").AsInt() < last)
+    while (RunWord("depth").AsInt() < last)
     {
         DiveOneLevel();
         // Draws each stretch of the map once.
-        if (Say("depth").AsInt() % 6 == 0)
-            Watch();
+        if (RunWord("depth").AsInt() % 6 == 0)
+            StartDrawing();
     }
     _player.Run(6);
     Print("resident memory after the whole dive", ResidentMegabytes(), "MB");
-    Say("dismiss");
+    RunWord("dismiss");
 }
 
 void MeasuredPlay::MeasureAllTabs()
@@ -76,60 +76,60 @@ void MeasuredPlay::MeasureAllTabs()
     for (const char* tab : {"Ruvuvovod", "Main", "Aquariums", "Dive", "Main"})
     {
         _screen->Take();
-        Say("tab", {tab});
+        RunWord("tab", {tab});
         _player.Run(0.5);
         slides.Add(_screen->Take());
-        Say("dismiss");
+        RunWord("dismiss");
     }
-    slides.PrintAll("through all tabs");
-    Say("play");
+    slides.PrintSummary("through all tabs");
+    RunWord("play");
 }
 
 void MeasuredPlay::MeasureShop()
 {
-    Say("dismiss");
+    RunWord("dismiss");
     _screen->Take();
     _player.Tap("ShopButton");
     _player.Run(1.5);
-    _screen->Take().PrintAll("the shop opens");
-    MeasureRest("shop at rest");
+    _screen->Take().PrintSummary("the shop opens");
+    MeasureIdle("shop at rest");
     _player.Tap("AllOffersButton");
     _player.Run(2);
-    _screen->Take().PrintAll("all offers appear");
-    Say("dismiss");
+    _screen->Take().PrintSummary("all offers appear");
+    RunWord("dismiss");
 }
 
 void MeasuredPlay::MeasureAds()
 {
-    Say("dismiss");
-    MeasureRest("a later level at rest");
-    Say("banner", {true});
+    RunWord("dismiss");
+    MeasureIdle("a later level at rest");
+    RunWord("banner", {true});
     // The banner is asked for again after a minute at most.
     _player.PassTime(60);
-    RunUntilSeen("HouseBanner");
-    MeasureRest("the same with a banner");
+    RunUntilVisible("HouseBanner");
+    MeasureIdle("the same with a banner");
 
-    Say("videos", {"watched"});
-    Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
+    RunWord("videos", {"watched"});
+    RunWord("ads", {Json::Parse(R"({"viewer":"hand"})")});
     const double start = ProcessorSeconds();
-    Say("video", {"Store"});
+    RunWord("video", {"Store"});
     // One frame saves the game, and the next one is the first of the advertisement.
     _player.RunFrame();
     _player.RunFrame();
     Print("click to the first picture of a video, processor time", (ProcessorSeconds() - start) * 1000, "ms");
-    MeasureRest("a running video");
+    MeasureIdle("a running video");
     _player.Tap("AdCloseButton");
     _player.Run(3);
 
     for (int count = 1; count <= (_isTrial ? 20 : 200); ++count)
     {
-        Say("videos", {"watched"});
-        Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
-        Say("video", {"Store"});
+        RunWord("videos", {"watched"});
+        RunWord("ads", {Json::Parse(R"({"viewer":"hand"})")});
+        RunWord("video", {"Store"});
         // Draws only the first picture of the video.
         _player.RunFrame();
-        Watch();
-        LookAway();
+        StartDrawing();
+        StopDrawing();
         _player.RunFrame();
         _player.PassTime(20);
         _player.Tap("AdCloseButton");
@@ -137,33 +137,33 @@ void MeasuredPlay::MeasureAds()
         if (count == 20 || count == 200)
             Print(("resident memory after " + std::to_string(count) + " videos").c_str(), ResidentMegabytes(), "MB");
     }
-    Watch();
+    StartDrawing();
 }
 
 void MeasuredPlay::MeasureHelmAndAquarium()
 {
-    Say("dismiss");
+    RunWord("dismiss");
     _player.Tap("RouletteButton");
     _player.Run(1);
     _screen->Take();
     _player.Tap("SpinButton");
     _player.Run(6);
-    _screen->Take().PrintAll("a spin of the lucky helm");
-    Say("dismiss");
+    _screen->Take().PrintSummary("a spin of the lucky helm");
+    RunWord("dismiss");
 
     auto& aquarium = _player.Services().Get<AquariumPlayerSettings>();
     for (const AquariumItemInfo& item : aquarium.CurrentAquarium().Items)
         aquarium.UnlockItem(AquariumId::Italy, item.ItemId);
     aquarium.CurrentAquariumIndex = 1;
     _player.Tap("BackButton");
-    Say("dismiss");
-    Say("tab", {"Aquariums"});
-    MeasureRest("a full aquarium");
-    Say("tab", {"Ruvuvovod"});
-    MeasureRest("calendar at rest");
-    Say("tab", {"Main"});
-    Say("dismiss");
-    Say("play");
+    RunWord("dismiss");
+    RunWord("tab", {"Aquariums"});
+    MeasureIdle("a full aquarium");
+    RunWord("tab", {"Ruvuvovod"});
+    MeasureIdle("calendar at rest");
+    RunWord("tab", {"Main"});
+    RunWord("dismiss");
+    RunWord("play");
 }
 
 void MeasuredPlay::MeasureRegatta()
@@ -173,21 +173,21 @@ void MeasuredPlay::MeasureRegatta()
     while (day.DayOfWeek() != DayOfWeek::Friday)
         day = day.AddDays(1);
     _player.SetDate(day.AddHours(12).Ticks());
-    PlayTo(Say("level").AsInt() + 1);
-    Say("dismiss");
-    MeasureRest("a level with buoys at rest");
+    PlayTo(RunWord("level").AsInt() + 1);
+    RunWord("dismiss");
+    MeasureIdle("a level with buoys at rest");
 
     FrameTimes flights;
     for (int buoy = 0; buoy < 2; ++buoy)
     {
-        Say("swipe", {Say("markPlaces").At(0).At("word")});
+        RunWord("swipe", {RunWord("markPlaces").At(0).At("word")});
         _screen->Take();
         _player.Run(2.4);
         flights.Add(_screen->Take());
     }
-    flights.PrintAll("level while buoys fly");
-    Say("dismiss");
+    flights.PrintSummary("level while buoys fly");
+    RunWord("dismiss");
     _player.Tap("ContestButton");
-    MeasureRest("the open regatta");
-    Say("dismiss");
+    MeasureIdle("the open regatta");
+    RunWord("dismiss");
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/developer/benchmark/MeteredScreen.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/GeneralWords.h"
 #include "engine/journeys/JourneyPlayer.h"
 
@@ -30,15 +30,15 @@ public:
     void MeasureRegatta();
 
 private:
-    Json Say(const std::string& word, std::vector<Json> arguments = {})
+    Json RunWord(const std::string& word, std::vector<Json> arguments = {})
     {
         return _words.All().at(word)(_player.Services(), arguments);
     }
-    bool IsSeen(const std::string& name) { return !_player.FindAll(name).empty(); }
-    void RunUntilSeen(const std::string& name);
-    void MeasureRest(const char* name);
-    void Watch();
-    void LookAway() { _player.Game().SetPainter(nullptr); }
+    bool IsVisible(const std::string& name) { return !_player.FindAll(name).empty(); }
+    void RunUntilVisible(const std::string& name);
+    void MeasureIdle(const char* name);
+    void StartDrawing();
+    void StopDrawing() { _player.Game().SetPainter(nullptr); }
     // Plays the next crossword, from the map until the map is back. Nothing is drawn.
     void DiveOneLevel();
     // Finds all words of the running level and goes on to the next one.
@@ -47,7 +47,7 @@ private:
     void PlayTo(int level);
 
     const bool _isTrial;
-    PlayedWorld _world;
+    JourneyWorld _world;
     JourneyWords _words;
     JourneyPlayer _player{_world};
     std::optional<MeteredScreen> _screen;

@@ -29,15 +29,15 @@ void Print(const char* name, double value, const char* unit)
     std::fflush(stdout);
 }
 
-double FrameTimes::At(double part) const
+double FrameTimes::Quantile(double fraction) const
 {
     std::vector<double> sorted = _times;
     std::sort(sorted.begin(), sorted.end());
-    return sorted.empty() ? 0 : sorted[size_t(part * double(sorted.size() - 1))];
+    return sorted.empty() ? 0 : sorted[size_t(fraction * double(sorted.size() - 1))];
 }
 
-void FrameTimes::PrintAll(const char* name) const
+void FrameTimes::PrintSummary(const char* name) const
 {
-    Print((std::string(name) + ", median").c_str(), At(0.5), "ms");
-    Print((std::string(name) + ", 99th percentile").c_str(), At(0.99), "ms");
+    Print((std::string(name) + ", median").c_str(), Quantile(0.5), "ms");
+    Print((std::string(name) + ", 99th percentile").c_str(), Quantile(0.99), "ms");
 }

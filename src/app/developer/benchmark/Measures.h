@@ -15,8 +15,8 @@ public:
     void Add(double milliseconds) { _times.push_back(milliseconds); }
     void Add(const FrameTimes& others) { _times.insert(_times.end(), others._times.begin(), others._times.end()); }
     // The time at this position when all are sorted: 0 is the fastest, 0.5 the median, 1 the slowest.
-    double At(double part) const;
-    void PrintAll(const char* name) const;
+    double Quantile(double fraction) const;
+    void PrintSummary(const char* name) const;
 
 private:
     std::vector<double> _times;

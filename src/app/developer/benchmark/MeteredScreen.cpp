@@ -18,15 +18,15 @@ void MeteredScreen::Draw(Scene& scene, Scene* cover)
 
 void MeteredScreen::Present()
 {
-    const uint64_t requests = CountAllocations() - _lastRequests;
+    const uint64_t allocations = CountAllocations() - _lastAllocations;
     _window.GetScreen().Present();
-    _frames.Asking += requests > 0;
-    _frames.Requests += requests;
+    _frames.Allocating += allocations > 0;
+    _frames.Allocations += allocations;
     const double before = _lastSeconds;
     BeginFrame();
     _frames.Times.Add((_lastSeconds - before) * 1000);
     // Leaves out the memory that the list of times has just requested.
-    _lastRequests = CountAllocations();
+    _lastAllocations = CountAllocations();
 }
 
 MeteredFrames MeteredScreen::TakeAll()
@@ -38,5 +38,5 @@ MeteredFrames MeteredScreen::TakeAll()
 void MeteredScreen::BeginFrame()
 {
     _lastSeconds = ProcessorSeconds();
-    _lastRequests = CountAllocations();
+    _lastAllocations = CountAllocations();
 }

@@ -10,8 +10,8 @@ struct MeteredFrames
     FrameTimes Times;
     // How many frames changed something visible, and how many requested memory.
     int Changed = 0;
-    int Asking = 0;
-    uint64_t Requests = 0;
+    int Allocating = 0;
+    uint64_t Allocations = 0;
 };
 
 // Records the processor time and the memory requests of each frame, from one picture to the next.
@@ -33,5 +33,5 @@ private:
     GameWindow _window;
     MeteredFrames _frames;
     double _lastSeconds = 0;
-    uint64_t _lastRequests = 0;
+    uint64_t _lastAllocations = 0;
 };

@@ -1,13 +1,13 @@
 #include "app/developer/benchmark/NameCosts.h"
 
 #include "app/developer/benchmark/Measures.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/profile/TextValidator.h"
 
 void MeasureNameCheck()
 {
-    PlayedWorld world;
+    JourneyWorld world;
     world.Reset(Json::Object());
     JourneyPlayer player(world);
     player.Start({});

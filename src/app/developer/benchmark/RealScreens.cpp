@@ -10,9 +10,9 @@ constexpr int FirstMeasuredLevel = 60;
 constexpr int LastLevel = 107;
 }
 
-void MeasuredPlay::RunUntilSeen(const std::string& name)
+void MeasuredPlay::RunUntilVisible(const std::string& name)
 {
-    for (int frames = 0; !IsSeen(name); ++frames)
+    for (int frames = 0; !IsVisible(name); ++frames)
     {
         if (frames == 20 * JourneyPlayer::FramesPerSecond)
             throw InvalidState(name + " does not appear");
@@ -20,18 +20,19 @@ void MeasuredPlay::RunUntilSeen(const std::string& name)
     }
 }
 
-void MeasuredPlay::MeasureRest(const char* name)
+void MeasuredPlay::MeasureIdle(const char* name)
 {
     _player.Run(4);
     _screen->Take();
     constexpr int seconds = 4;
     _player.Run(seconds);
     const MeteredFrames frames = _screen->TakeAll();
-    frames.Times.PrintAll(name);
+    frames.Times.PrintSummary(name);
     Print("  frames that are drawn", double(frames.Changed) / seconds, "a second");
-    Print("  frames that ask for memory", double(frames.Asking) / seconds, "a second");
+    Print("  frames that ask for memory", double(frames.Allocating) / seconds, "a second");
     Print(
-        "  memory requests of a frame, mean", double(frames.Requests) / (seconds * JourneyPlayer::FramesPerSecond), "");
+        "  memory requests of a frame, mean", double(frames.Allocations) / (seconds * JourneyPlayer::FramesPerSecond),
+        "");
 }
 
 void MeasuredPlay::MeasureStart()
@@ -39,13 +40,13 @@ void MeasuredPlay::MeasureStart()
     const double start = ProcessorSeconds();
     _player.Start({.Size = Vec2{1080, 1920} * (_isTrial ? 0.25f : 1.f)});
     _screen.emplace(_player.Game());
-    RunUntilSeen("Wheel");
+    RunUntilVisible("Wheel");
     Print("first launch until the first level, processor time", ProcessorSeconds() - start, "s");
-    Print("  its longest frame", _screen->Take().At(1), "ms");
+    Print("  its longest frame", _screen->Take().Quantile(1), "ms");
 }
 
 // Draws the game from now on, and starts a new measurement.
-void MeasuredPlay::Watch()
+void MeasuredPlay::StartDrawing()
 {
     if (!_screen)
         _screen.emplace(_player.Game());
@@ -56,17 +57,17 @@ void MeasuredPlay::Watch()
 
 void MeasuredPlay::FinishLevel()
 {
-    const Json level = Say("level");
-    Say("dismiss");
-    Say("solve");
-    for (int frames = 0; Say("level") == level; ++frames)
+    const Json level = RunWord("level");
+    RunWord("dismiss");
+    RunWord("solve");
+    for (int frames = 0; RunWord("level") == level; ++frames)
     {
         if (frames == 60 * JourneyPlayer::FramesPerSecond)
             throw InvalidState("level " + level.NumberText() + " does not end");
         // A chest or a dialog may lie over the button.
-        if (IsSeen("ContinueButton"))
-            Say("dismiss");
-        if (IsSeen("ContinueButton") && !_player.Services().Get<InputController>().IsLocked())
+        if (IsVisible("ContinueButton"))
+            RunWord("dismiss");
+        if (IsVisible("ContinueButton") && !_player.Services().Get<InputController>().IsLocked())
             _player.Tap("ContinueButton");
         _player.RunFrame();
     }
@@ -74,11 +75,11 @@ void MeasuredPlay::FinishLevel()
 
 void MeasuredPlay::PlayTo(int level)
 {
-    while (Say("level").AsInt() < level)
+    while (RunWord("level").AsInt() < level)
     {
-        LookAway();
+        StopDrawing();
         FinishLevel();
-        Watch();
+        StartDrawing();
     }
     _player.Run(3);
 }
@@ -86,29 +87,29 @@ void MeasuredPlay::PlayTo(int level)
 void MeasuredPlay::MeasureLevel()
 {
     PlayTo(FirstMeasuredLevel);
-    MeasureRest("level at rest");
+    MeasureIdle("level at rest");
 
-    const std::string word = Say("words").At(0).AsText();
-    std::vector<Vec2> way = _player.Services().Get<CombineCharacterController>().GetTutorialPath(word);
+    const std::string word = RunWord("words").At(0).AsText();
+    std::vector<Vec2> path = _player.Services().Get<CombineCharacterController>().GetTutorialPath(word);
     // The finger returns to the first letter, so that its path is not a word.
-    way.insert(way.end(), way.rbegin(), way.rend());
+    path.insert(path.end(), path.rbegin(), path.rend());
     _screen->Take();
     for (int i = 0; i < 4; ++i)
-        _player.Drag(way);
-    _screen->Take().PrintAll("level while the finger draws");
+        _player.Drag(path);
+    _screen->Take().PrintSummary("level while the finger draws");
 
     FrameTimes flights;
-    const Json words = Say("words");
+    const Json words = RunWord("words");
     for (const Json& next : words.Items())
     {
-        Say("swipe", {next});
+        RunWord("swipe", {next});
         _screen->Take();
         _player.Run(0.6);
         flights.Add(_screen->Take());
     }
-    flights.PrintAll("level while letters fly");
+    flights.PrintSummary("level while letters fly");
     _player.Run(6);
-    _screen->Take().PrintAll("final screen of a level");
+    _screen->Take().PrintSummary("final screen of a level");
 }
 
 void MeasuredPlay::MeasureMenu()
@@ -116,19 +117,19 @@ void MeasuredPlay::MeasureMenu()
     _screen.reset();
     const double start = ProcessorSeconds();
     _player.Restart();
-    Watch();
-    RunUntilSeen("PlayButton");
+    StartDrawing();
+    RunUntilVisible("PlayButton");
     Print("launch until the main menu, processor time", ProcessorSeconds() - start, "s");
-    Print("  its longest frame", _screen->Take().At(1), "ms");
-    Say("dismiss");
-    MeasureRest("main menu at rest");
+    Print("  its longest frame", _screen->Take().Quantile(1), "ms");
+    RunWord("dismiss");
+    MeasureIdle("main menu at rest");
     for (const char* tab : {"Ruvuvovod", "Main"})
     {
         _player.Tap("NavBar/" + std::string(tab));
         _player.Run(0.5);
     }
-    _screen->Take().PrintAll("from tab to tab");
-    Say("dismiss");
+    _screen->Take().PrintSummary("from tab to tab");
+    RunWord("dismiss");
     FrameTimes openings;
     for (const char* button : {"QuestsButton", "RoadButton", "CalendarButton", "MainMenu/MoneyBox", "SettingsButton"})
     {
@@ -136,14 +137,14 @@ void MeasuredPlay::MeasureMenu()
         _player.Tap(button);
         _player.Run(0.6);
         openings.Add(_screen->Take());
-        Say("dismiss");
+        RunWord("dismiss");
     }
-    openings.PrintAll("a dialog opens");
+    openings.PrintSummary("a dialog opens");
     _screen->Take();
     _player.Tap("PlayButton");
-    RunUntilSeen("Wheel");
+    RunUntilVisible("Wheel");
     _player.Run(1);
-    _screen->Take().PrintAll("from the menu to the level");
+    _screen->Take().PrintSummary("from the menu to the level");
 }
 
 void MeasuredPlay::MeasureManyLevels()
@@ -154,7 +155,7 @@ void MeasuredPlay::MeasureManyLevels()
 
 void MeasuredPlay::MeasureJourneys()
 {
-    LookAway();
+    StopDrawing();
     const Clocks& clocks = _player.Services().Get<Clocks>();
     const auto measure = [&](const char* name, const std::function<void()>& play)
     {
@@ -171,7 +172,7 @@ void MeasuredPlay::MeasureJourneys()
             for (int i = 0; i < 10; ++i)
                 FinishLevel();
         });
-    Watch();
+    StartDrawing();
 }
 
 void MeasureRealScreens(bool isTrial)

@@ -1,7 +1,7 @@
 #include "app/developer/benchmark/ReminderCosts.h"
 
 #include "app/developer/benchmark/Measures.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/notifications/NotificationsManager.h"
 
@@ -11,7 +11,7 @@ void MeasureReminders()
     constexpr int slotsOfARun = 41;
     constexpr double secondsOfARun = 4;
 
-    PlayedWorld world;
+    JourneyWorld world;
     JourneyPlayer player(world);
     player.Start({});
     player.Run(8);
@@ -20,10 +20,10 @@ void MeasureReminders()
     {
         const double start = ProcessorSeconds();
         player.Run(secondsOfARun);
-        const double rested = ProcessorSeconds();
+        const double idleEnd = ProcessorSeconds();
         player.Services().Get<INotificationsManager>().UpdateScheduleAll();
         player.Run(secondsOfARun);
-        added += (ProcessorSeconds() - rested) - (rested - start);
+        added += (ProcessorSeconds() - idleEnd) - (idleEnd - start);
     }
     Print("one slot of the reminders, mean", added * 1000 / (runs * slotsOfARun), "ms");
 }

@@ -1,7 +1,7 @@
 #include "app/developer/benchmark/ReportCosts.h"
 
 #include "app/developer/benchmark/Measures.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "bi/IBiAnalytics.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/bi/BiWordInstantTracker.h"
@@ -26,7 +26,7 @@ double MillisecondsOf(const std::function<void()>& work)
 
 void MeasureReportsOfWords(const char* name, const char* options, int queuedEvents)
 {
-    PlayedWorld world;
+    JourneyWorld world;
     world.Reset(Json::Parse(options));
     JourneyPlayer player(world);
     player.Start({});
@@ -53,14 +53,14 @@ void MeasureReportsOfWords(const char* name, const char* options, int queuedEven
         instant.OnLevelStart(instant.CollectLevelData(level));
         for (int words = 0; words < WordsOfALevel; ++words)
         {
-            const double rest = MillisecondsOf([&] { player.Run(0.1); });
+            const double idle = MillisecondsOf([&] { player.Run(0.1); });
             times.Add(MillisecondsOf(
                 [&] { reports->OnWordJudged(level, GameType::Base, "word", {.Result = SelectWordResult::Found}); }));
-            later.Add(MillisecondsOf([&] { player.Run(0.1); }) - rest);
+            later.Add(MillisecondsOf([&] { player.Run(0.1); }) - idle);
         }
     }
-    times.PrintAll(name);
-    Print("  and in the frames after it, median", later.At(0.5), "ms");
+    times.PrintSummary(name);
+    Print("  and in the frames after it, median", later.Quantile(0.5), "ms");
 }
 }
 

@@ -1,7 +1,7 @@
 #include "app/developer/benchmark/TeamCosts.h"
 
 #include "app/developer/benchmark/Measures.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "engine/app/GameWindow.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/journeys/GeneralWords.h"
@@ -17,7 +17,7 @@ namespace
 {
 constexpr int MeasuredTeamEntries = 200;
 
-Json LongRoster()
+Json MakeLongRoster()
 {
     TeamsRosterDocument roster;
     for (int i = 0; i < MeasuredTeamEntries; ++i)
@@ -25,7 +25,7 @@ Json LongRoster()
     return Json::Parse(WriteRecord(roster));
 }
 
-Json TalkativeTeam(const std::string& memberId, int lines)
+Json MakeTeamWithChat(const std::string& memberId, int lines)
 {
     TeamRecord team{.TeamInfo = TeamInfo{.MembersCount = 1, .LeaderId = memberId}, .Members = {{memberId, {"Finja"}}}};
     for (int i = 0; i < lines; ++i)
@@ -38,14 +38,14 @@ Json TalkativeTeam(const std::string& memberId, int lines)
 
 void MeasureTeams()
 {
-    PlayedWorld world;
+    JourneyWorld world;
     world.Reset(Json::Parse(R"({"server":true})"));
     JourneyWords words;
     AddGeneralWords(words, {});
     world.AddWords(words);
     JourneyPlayer player(world);
     player.Start({.Size = {1080, 1920}});
-    const auto say = [&](const std::string& word, std::vector<Json> arguments)
+    const auto runWord = [&](const std::string& word, std::vector<Json> arguments)
     { words.All().at(word)(player.Services(), arguments); };
     const auto measure = [&](const char* name, const std::function<void(float part)>& step)
     {
@@ -58,11 +58,11 @@ void MeasureTeams()
             player.RunFrame();
             times.Add((ProcessorSeconds() - start) * 1000);
         }
-        times.PrintAll(name);
+        times.PrintSummary(name);
     };
     player.Run(6);
-    say("cloudSave", {"Finja", "sand and salt"});
-    say("setDocument", {TeamsConsts::RosterPath, LongRoster()});
+    runWord("cloudSave", {"Finja", "sand and salt"});
+    runWord("setDocument", {TeamsConsts::RosterPath, MakeLongRoster()});
     player.Services().Get<TeamsPlayerSettings>().IsTeamsTutorialDialogShown = true;
 
     const GameWindow window(player.Game());
@@ -72,10 +72,10 @@ void MeasureTeams()
     measure("  and scrolls", [&](float part) { list.SetVerticalPosition(1 - part / 10); });
 
     auto& teams = player.Services().Get<FirestoreTeamsController>();
-    say("setDocument", {"teams/Keepers", TalkativeTeam(teams.CurrentMemberId(), MeasuredTeamEntries)});
+    runWord("setDocument", {"teams/Keepers", MakeTeamWithChat(teams.CurrentMemberId(), MeasuredTeamEntries)});
     teams.Sync("Keepers");
     measure("a chat of 200 entries opens", [](float) {});
-    say("setDocument", {"teams/Keepers", TalkativeTeam(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
+    runWord("setDocument", {"teams/Keepers", MakeTeamWithChat(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
     measure("  and gets a line", [](float) {});
 
     // Created outside its tab, because the leaderboard's tab may be switched off by configuration.

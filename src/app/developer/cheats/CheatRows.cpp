@@ -45,7 +45,7 @@ std::optional<double> CheatInput::NumberWithComma(std::string_view text)
     return Number(Replace(text, ",", "."));
 }
 
-Node& CheatRows::AddLine(const std::string& name, const std::string& label, float controlsWidth) const
+Node& CheatRows::AddRow(const std::string& name, const std::string& label, float controlsWidth) const
 {
     Node& row = _parent.AddNode(name, Place::TopRow(CheatRowHeight));
     AddLabel(row, Place::Fill(0, 0, controlsWidth + CheatGap, 0), Style::SecondLine, label, Colors::Ink, AlignX::Left)
@@ -72,7 +72,7 @@ Node& CheatRows::Group(const std::string& name) const
 InputField& CheatRows::Field(const std::string& name, const std::string& label) const
 {
     return AddField(
-        AddLine(name, label, CheatControlsWidth), Place::Right({CheatControlsWidth, CheatControlHeight}), "");
+        AddRow(name, label, CheatControlsWidth), Place::Right({CheatControlsWidth, CheatControlHeight}), "");
 }
 
 InputField& CheatRows::Field(
@@ -80,7 +80,7 @@ InputField& CheatRows::Field(
     const std::string& button) const
 {
     constexpr float right = CheatApplyWidth + CheatGap;
-    Node& row = AddLine(name, label, CheatControlsWidth);
+    Node& row = AddRow(name, label, CheatControlsWidth);
     InputField& field = AddField(row, Place::Right({CheatControlsWidth - right, CheatControlHeight}, right), "");
     AddApply(row, button, CheatApplyWidth, [apply, &field] { apply(field); });
     return field;
@@ -125,13 +125,13 @@ InputField& CheatRows::Output(const std::string& name) const
 Button& CheatRows::Action(
     const std::string& name, const std::string& label, const std::string& button, Operation act) const
 {
-    return AddApply(AddLine(name, label, CheatActionWidth), button, CheatActionWidth, std::move(act));
+    return AddApply(AddRow(name, label, CheatActionWidth), button, CheatActionWidth, std::move(act));
 }
 
 Toggle& CheatRows::Switch(
     const std::string& name, const std::string& label, bool isOn, std::function<void(bool)> change) const
 {
-    Node& row = AddLine(name, label, 136);
+    Node& row = AddRow(name, label, 136);
     Toggle& toggle = AddSwitch(row, Place::Right({}), isOn);
     if (change)
         toggle.OnValueChanged.Add(&row, [change](Node&, bool value) { change(value); });
@@ -142,7 +142,7 @@ Dropdown& CheatRows::Choice(
     const std::string& name, const std::string& label, std::vector<std::string> options, int chosen,
     std::function<void(int)> change) const
 {
-    Node& row = AddLine(name, label, CheatControlsWidth);
+    Node& row = AddRow(name, label, CheatControlsWidth);
     Dropdown& dropdown = AddDropdown(row, Place::Right({CheatControlsWidth, CheatControlHeight}));
     dropdown.SetOptions(std::move(options));
     dropdown.SetValueWithoutNotify(chosen);
@@ -154,7 +154,7 @@ Dropdown& CheatRows::Choice(
 Label& CheatRows::Value(const std::string& name, const std::string& label) const
 {
     Label& value = AddLabel(
-        AddLine(name, label, CheatControlsWidth), Place::Right({CheatControlsWidth, CheatControlHeight}),
+        AddRow(name, label, CheatControlsWidth), Place::Right({CheatControlsWidth, CheatControlHeight}),
         Style::RowValue, "", Colors::TextBlue, AlignX::Right);
     value.GetNode().SetName("Value");
     return value;

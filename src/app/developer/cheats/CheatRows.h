@@ -78,7 +78,7 @@ public:
 
 private:
     // Leaves room for controls of this width next to the label.
-    Node& AddLine(const std::string& name, const std::string& label, float controlsWidth) const;
+    Node& AddRow(const std::string& name, const std::string& label, float controlsWidth) const;
     static Button& AddApply(Node& row, const std::string& text, float width, Operation act);
 
     Node& _parent;

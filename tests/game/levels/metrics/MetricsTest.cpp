@@ -65,7 +65,7 @@ TEST_F(MetricsTest, ASessionBeginsAfterHalfAnHourAway)
     {
         Get<GlobalEventManager>().OnAppFocus(false);
         Get<GlobalEventManager>().OnAppPause(true);
-        Machine.Advance(minutes * Minute);
+        MachineClock.Advance(minutes * Minute);
         Get<GlobalEventManager>().OnAppPause(false);
         Get<GlobalEventManager>().OnAppFocus(true);
     };
@@ -78,7 +78,7 @@ TEST_F(MetricsTest, ASessionBeginsAfterHalfAnHourAway)
     Play(40 * Minute);
     Restart();
     EXPECT_EQ(Get<SessionMetrics>().SessionCountTotal(), 2);
-    Machine.Advance(31 * Minute);
+    MachineClock.Advance(31 * Minute);
     Restart();
     EXPECT_EQ(Get<SessionMetrics>().SessionCountTotal(), 3);
 }
@@ -94,7 +94,7 @@ TEST_F(MetricsTest, CountsDaysAndThoseBetweenThem)
     for (const auto& [passedDays, total, missed] :
          {Case{0, 1, 0}, Case{1, 2, 0}, Case{3, 3, 2}, Case{-30, 4, 0}, Case{3, 5, 2}})
     {
-        Machine.SetUtcTicks(Machine.UtcTicks() + int64_t(passedDays * TimeSpan::TicksPerDay));
+        MachineClock.SetUtcTicks(MachineClock.UtcTicks() + int64_t(passedDays * TimeSpan::TicksPerDay));
         Play(1);
         EXPECT_EQ(Get<DayMetrics>().DayCountTotal(), total);
         EXPECT_EQ(Get<DayMetrics>().DayMissedCount(), missed);

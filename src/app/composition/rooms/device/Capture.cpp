@@ -55,5 +55,5 @@ void AddCaptureWords(JourneyWords& words)
 
 Room CaptureRoom()
 {
-    return {.ForGame = InstallCaptureForGame, .AddWords = AddCaptureWords};
+    return {.InstallForGame = InstallCaptureForGame, .AddWords = AddCaptureWords};
 }

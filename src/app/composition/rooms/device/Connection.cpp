@@ -15,7 +15,7 @@ void InstallConnectionForGame(Container& game)
 Room ConnectionRoom()
 {
     return {
-        .ForGame = InstallConnectionForGame,
+        .InstallForGame = InstallConnectionForGame,
         .Dialogs =
             {
                 DialogOf<NoInternetBlockerDialogController>(),

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedConsent.h"
+#include "app/journeys/JourneyConsent.h"
 #include "game/consent/ConsentFormPresenter.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/PrivacySettingsRow.h"
@@ -46,9 +46,10 @@ void InstallConsentForScene(Container& scene, Node&)
 Room ConsentRoom()
 {
     return {
-        .ForGame = InstallConsentForGame,
-        .ForScene = InstallConsentForScene,
+        .InstallForGame = InstallConsentForGame,
+        .InstallForScene = InstallConsentForScene,
         .Dialogs = {DialogOf<RateAppDialogController>(), DialogOf<RateAppDialogControllerV2>()},
-        .Played = [](PlayedWorld&) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedConsent>(); },
+        .MakeWorldPart = [](JourneyWorld&) -> std::unique_ptr<JourneyWorldPart>
+        { return std::make_unique<JourneyConsent>(); },
     };
 }

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedCrashes.h"
+#include "app/journeys/JourneyCrashes.h"
 #include "game/analytics/bi/ReportedCrashes.h"
 #include "services/crashes/CrashSimulator.h"
 
@@ -14,13 +14,13 @@ void InstallCrashesForGame(Container& game)
     game.Bind<CrashSimulator>();
 }
 
-std::unique_ptr<PlayedPart> PlayCrashes(PlayedWorld&)
+std::unique_ptr<JourneyWorldPart> MakeJourneyCrashes(JourneyWorld&)
 {
-    return std::make_unique<PlayedCrashes>();
+    return std::make_unique<JourneyCrashes>();
 }
 }
 
 Room CrashesRoom()
 {
-    return {.ForGame = InstallCrashesForGame, .Played = PlayCrashes};
+    return {.InstallForGame = InstallCrashesForGame, .MakeWorldPart = MakeJourneyCrashes};
 }

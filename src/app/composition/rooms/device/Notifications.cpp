@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedReminders.h"
+#include "app/journeys/JourneyReminders.h"
 #include "engine/app/ForeignScreens.h"
 #include "engine/journeys/JourneyWords.h"
 #include "game/notifications/AndroidNotification.h"
@@ -67,19 +67,19 @@ void AddNotificationWords(JourneyWords& words)
     words.AddWayOut("OpenAppByNotificationDialogController/CollectButton");
 }
 
-std::unique_ptr<PlayedPart> PlayReminders(PlayedWorld&)
+std::unique_ptr<JourneyWorldPart> MakeJourneyReminders(JourneyWorld&)
 {
-    return std::make_unique<PlayedReminders>();
+    return std::make_unique<JourneyReminders>();
 }
 }
 
 Room NotificationsRoom()
 {
     return {
-        .ForGame = InstallNotificationsForGame,
-        .ForScene = InstallNotificationsForScene,
+        .InstallForGame = InstallNotificationsForGame,
+        .InstallForScene = InstallNotificationsForScene,
         .Dialogs = {DialogOf<OpenAppByNotificationDialogController>()},
         .AddWords = AddNotificationWords,
-        .Played = PlayReminders,
+        .MakeWorldPart = MakeJourneyReminders,
     };
 }

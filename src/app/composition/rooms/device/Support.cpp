@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "app/journeys/PlayedDesktop.h"
+#include "app/journeys/JourneyDesktop.h"
 #include "game/support/AppsLinksHelper.h"
 #include "game/support/DataEncrypt.h"
 #include "game/support/FeedbackHelper.h"
@@ -29,8 +29,9 @@ void InstallSupportForScene(Container& scene, Node&)
 Room SupportRoom()
 {
     return {
-        .ForGame = InstallSupportForGame,
-        .ForScene = InstallSupportForScene,
-        .Played = [](PlayedWorld&) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedDesktop>(); },
+        .InstallForGame = InstallSupportForGame,
+        .InstallForScene = InstallSupportForScene,
+        .MakeWorldPart = [](JourneyWorld&) -> std::unique_ptr<JourneyWorldPart>
+        { return std::make_unique<JourneyDesktop>(); },
     };
 }

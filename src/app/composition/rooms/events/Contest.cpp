@@ -42,8 +42,8 @@ void InstallContestForScene(Container& scene, Node&)
 Room ContestRoom()
 {
     return {
-        .ForGame = InstallContestForGame,
-        .ForScene = InstallContestForScene,
+        .InstallForGame = InstallContestForGame,
+        .InstallForScene = InstallContestForScene,
         .Dialogs = {DialogOf<FakeContestDialogController>(), DialogOf<FakeContestTutorialDialogController>()},
         .AddWords = AddContestWords,
     };

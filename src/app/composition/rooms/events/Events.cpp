@@ -79,7 +79,7 @@ void InstallEventMachine(Container& scene)
 Room EventsRoom()
 {
     return {
-        .ForGame = InstallEventsForGame,
-        .ForScene = InstallEventsForScene,
+        .InstallForGame = InstallEventsForGame,
+        .InstallForScene = InstallEventsForScene,
     };
 }

@@ -19,5 +19,5 @@ void InstallLettersForScene(Container& scene, Node&)
 
 Room LettersRoom()
 {
-    return {.ForScene = InstallLettersForScene, .AddWords = AddLetterWords};
+    return {.InstallForScene = InstallLettersForScene, .AddWords = AddLetterWords};
 }

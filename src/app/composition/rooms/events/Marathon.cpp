@@ -53,8 +53,8 @@ void AddMarathonWords(JourneyWords& words)
 Room MarathonRoom()
 {
     return {
-        .ForGame = InstallMarathonForGame,
-        .ForScene = InstallMarathonForScene,
+        .InstallForGame = InstallMarathonForGame,
+        .InstallForScene = InstallMarathonForScene,
         .Dialogs = {DialogOf<MarathonStartDialogController>(), DialogOf<MarathonEventDialogController>()},
         .AddWords = AddMarathonWords,
     };

@@ -47,8 +47,8 @@ void InstallTradingForScene(Container& scene, Node&)
 Room TradingRoom()
 {
     return {
-        .ForGame = InstallTradingForGame,
-        .ForScene = InstallTradingForScene,
+        .InstallForGame = InstallTradingForGame,
+        .InstallForScene = InstallTradingForScene,
         .Dialogs = {DialogOf<CustomEventStartDialogController>(), DialogOf<CustomEventTradeDialogController>()},
         .AddWords = AddTradingWords,
     };

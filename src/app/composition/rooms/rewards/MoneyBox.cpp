@@ -32,8 +32,8 @@ void InstallMoneyBoxForScene(Container& scene, Node&)
 Room MoneyBoxRoom()
 {
     return {
-        .ForGame = InstallMoneyBoxForGame,
-        .ForScene = InstallMoneyBoxForScene,
+        .InstallForGame = InstallMoneyBoxForGame,
+        .InstallForScene = InstallMoneyBoxForScene,
         .Dialogs = {
             DialogOf<MoneyBoxDialogController>(),
             DialogOf<MoneyBoxAnnouncementDialogController>(),

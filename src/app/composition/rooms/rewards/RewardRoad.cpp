@@ -28,7 +28,7 @@ void InstallRewardRoadForScene(Container& scene, Node&)
 Room RewardRoadRoom()
 {
     return {
-        .ForGame = InstallRewardRoadForGame,
-        .ForScene = InstallRewardRoadForScene,
+        .InstallForGame = InstallRewardRoadForGame,
+        .InstallForScene = InstallRewardRoadForScene,
         .Dialogs = {DialogOf<RewardRoadDialogController>()}};
 }

@@ -98,8 +98,8 @@ void AddWordsOfRewards(JourneyWords& words)
 Room RewardsRoom()
 {
     return {
-        .ForGame = InstallRewardsForGame,
-        .ForScene = InstallRewardsForScene,
+        .InstallForGame = InstallRewardsForGame,
+        .InstallForScene = InstallRewardsForScene,
         .Dialogs =
             {
                 DialogOf<InventoryDialogController>(),

@@ -26,8 +26,8 @@ void InstallRouletteForScene(Container& scene, Node&)
 Room RouletteRoom()
 {
     return {
-        .ForGame = InstallRouletteForGame,
-        .ForScene = InstallRouletteForScene,
+        .InstallForGame = InstallRouletteForGame,
+        .InstallForScene = InstallRouletteForScene,
         .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()},
         .AddWords = AddRouletteWords};
 }

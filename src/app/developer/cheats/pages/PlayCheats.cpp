@@ -18,13 +18,13 @@ class DailyLevelCheatsView : public CheatsView<DailyLevelController, DailyLevelP
 public:
     void Initialize() override
     {
-        constexpr int mostStars = DailyLevelConstants::MaxLevelStarsCount;
+        constexpr int maxStars = DailyLevelConstants::MaxLevelStarsCount;
         Rows().Action(
             "Reset", "The level that was begun", "Reset",
-            [this] { Use<DailyLevelController>().ResetDailyLevelInfo(Use<MyDtTime>().Now().Date(), mostStars); });
+            [this] { Use<DailyLevelController>().ResetDailyLevelInfo(Use<MyDtTime>().Now().Date(), maxStars); });
         _day = Rows().Field("Day", "Day, yyyy-MM-dd");
         Rows().Integer(
-            "DayStars", "Its stars, 0 to 3", {.Min = 0, .Max = mostStars, .IsSilent = true},
+            "DayStars", "Its stars, 0 to 3", {.Min = 0, .Max = maxStars, .IsSilent = true},
             [this](int stars) { CompleteDay(stars); });
         _month = Rows().Field("Month", "Month, yyyy-MM");
         Rows().Integer(

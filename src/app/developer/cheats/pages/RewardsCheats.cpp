@@ -94,7 +94,7 @@ public:
             [this](ResourceBalanceLogType type) { Use<ResourceBalanceLogger>().SetLogType(type); });
         Rows().Action(
             "Update", "Measure the player now", "Update",
-            [this] { TellIfRefused(Use<ResourceBalanceDataUpdater>().UpdateData()); });
+            [this] { NotifyIfRefused(Use<ResourceBalanceDataUpdater>().UpdateData()); });
         Rows().Field("Deviation", "Deviation", [this](InputField& field) { SetDeviation(field); });
     }
 
@@ -106,12 +106,12 @@ private:
     void SetDeviation(InputField& field)
     {
         if (const auto value = CheatInput::NumberWithComma(field.Text()))
-            TellIfRefused(Use<ResourceBalanceDataProvider>().TrySetData({.BalanceDeviation = float(*value)}));
+            NotifyIfRefused(Use<ResourceBalanceDataProvider>().TrySetData({.BalanceDeviation = float(*value)}));
         else
             PlayErrorAnimation(field);
     }
 
-    void TellIfRefused(bool isTaken)
+    void NotifyIfRefused(bool isTaken)
     {
         if (!isTaken)
             Use<DialogsManager>()

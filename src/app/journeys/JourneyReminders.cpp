@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedReminders.h"
+#include "app/journeys/JourneyReminders.h"
 
 #include "base/dates/TimeZone.h"
 #include "engine/app/App.h"
@@ -27,7 +27,7 @@ Json DescribeAlarms(const std::vector<Alarm>& alarms)
 }
 }
 
-void PlayedReminders::Reset(const Json& options)
+void JourneyReminders::Reset(const Json& options)
 {
     const Json* answer = options.Find("permission");
     const Json* broken = options.Find("broken");
@@ -36,18 +36,18 @@ void PlayedReminders::Reset(const Json& options)
     _answerTime = 0;
 }
 
-void PlayedReminders::BeforeStart(App& app)
+void JourneyReminders::BeforeStart(App& app)
 {
     auto* player = app.Services().TryGet<JourneyPlayer>();
     _store.emplace(player ? player->DataFolder() : _ownFolder.emplace().Path());
     if (player)
         player->KeepInMoments(AlarmStore::FileName);
-    app.Services().BindInstance<PlayedReminders, IReminderDesktop>(*this);
+    app.Services().BindInstance<JourneyReminders, IReminderDesktop>(*this);
     if (_answer != "hand")
-        app.Services().BindInstance<PlayedReminders, INotificationPermission>(*this);
+        app.Services().BindInstance<JourneyReminders, INotificationPermission>(*this);
 }
 
-Task<bool> PlayedReminders::Answer(bool isGiven, double seconds, bool isBroken)
+Task<bool> JourneyReminders::Answer(bool isGiven, double seconds, bool isBroken)
 {
     co_await Wait::NextFrame();
     if (seconds > 0)
@@ -57,33 +57,32 @@ Task<bool> PlayedReminders::Answer(bool isGiven, double seconds, bool isBroken)
     co_return isGiven;
 }
 
-const AlarmStore& PlayedReminders::WrittenStore(JourneyPlayer& player) const
+const AlarmStore& JourneyReminders::FlushStore(JourneyPlayer& player) const
 {
     if (player.IsRunning())
         player.Services().Get<Alarms>().WritePlanned();
     return _store.value();
 }
 
-void PlayedReminders::AddWords(JourneyWords& words)
+void JourneyReminders::AddWords(JourneyWords& words)
 {
     // How many seconds the player takes to answer the question.
     words.Add("permissionTime", [this](double seconds) { _answerTime = seconds; });
-    words.Add(
-        "reminders", [this](JourneyPlayer& player) { return DescribeAlarms(WrittenStore(player).Read().Pending); });
+    words.Add("reminders", [this](JourneyPlayer& player) { return DescribeAlarms(FlushStore(player).Read().Pending); });
     // Shows the reminder that is due, as the desktop would, and returns the notification that is visible now.
     words.Add(
         "notifications",
         [this](JourneyPlayer& player)
         {
             const DateTime now = DateTime::FromTicks(player.DeviceDate(), DateKind::Utc).ToLocal(DeviceTimeZone());
-            const AlarmBook book = WrittenStore(player).Change([&](AlarmBook& due) { due.ShowDue(now.Ticks()); });
+            const AlarmBook book = FlushStore(player).Change([&](AlarmBook& due) { due.ShowDue(now.Ticks()); });
             return DescribeAlarms(book.Shown ? std::vector{*book.Shown} : std::vector<Alarm>());
         });
     words.Add(
         "clickNotification",
         [this](JourneyPlayer& player, std::string id)
         {
-            WrittenStore(player).Change(
+            FlushStore(player).Change(
                 [&](AlarmBook& book)
                 {
                     if (!book.Click(id))

@@ -1,22 +1,22 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "base/json/Json.h"
 #include "bi/record/IEventReceiveHandler.h"
 
 #include <deque>
 #include <map>
 
-class PlayedWorld;
+class JourneyWorld;
 struct HttpRequest;
 struct HttpResponse;
 
 // Records which events the client for our own reports accepts in each run. With start{biServer = true} or start{server
 // = true}, it also passes the client's requests on to the cloud.
-class PlayedBiServer : public PlayedPart, public Bi::IEventReceiveHandler
+class JourneyBiServer : public JourneyWorldPart, public Bi::IEventReceiveHandler
 {
 public:
-    explicit PlayedBiServer(PlayedWorld& world) : _world(world) {}
+    explicit JourneyBiServer(JourneyWorld& world) : _world(world) {}
 
     void Reset(const Json& options) override;
     void BeforeStart(App& app) override;
@@ -31,7 +31,7 @@ private:
     Json ReportedNames() const;
     Json Stored(const std::string& name) const;
 
-    PlayedWorld& _world;
+    JourneyWorld& _world;
 
     // The newest events of this run: their records by event name, and all names in order.
     std::map<std::string, std::deque<std::string>> _accepted;

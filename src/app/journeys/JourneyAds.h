@@ -1,22 +1,22 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "game/advertising/AdPlacements.h"
 #include "services/ads/MediationSwitches.h"
 
 class AdRewardedHandler;
 class AdsController;
 class JourneyPlayer;
-class PlayedWorld;
+class JourneyWorld;
 struct MediationLogEntry;
 
 // Advertisements in journeys. Unless a script changes this, videos are available and end at once, and nothing opens by
 // itself.
-class PlayedAds : public Object, public PlayedPart
+class JourneyAds : public Object, public JourneyWorldPart
 {
 public:
-    explicit PlayedAds(PlayedWorld& world);
-    ~PlayedAds() override;
+    explicit JourneyAds(JourneyWorld& world);
+    ~JourneyAds() override;
 
     void Reset(const Json& options) override;
     void BeforeStart(App& app) override;
@@ -29,7 +29,7 @@ private:
     bool ClickVideo(AdsController& ads, RewardedPlacements placement);
     void OnLogEntry(const MediationLogEntry& entry);
 
-    PlayedWorld& _world;
+    JourneyWorld& _world;
     std::unique_ptr<MediationSwitches> _switches;
     std::string _catalogKey;
     // Null until the script uses "video" for the first time in a run of the game.

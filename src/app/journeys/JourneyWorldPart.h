@@ -6,10 +6,10 @@ class JourneyWords;
 
 // The part of the outside world that one room needs in journeys, such as a server or the switches of a stand-in. It
 // survives restarts of the game.
-class PlayedPart
+class JourneyWorldPart
 {
 public:
-    virtual ~PlayedPart() = default;
+    virtual ~JourneyWorldPart() = default;
 
     // Starts over with a new player on a new device. The options are those of the word "start".
     virtual void Reset(const Json& /*options*/) {}

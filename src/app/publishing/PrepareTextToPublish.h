@@ -16,4 +16,4 @@ struct ValueToPublish
 // Returns the text to publish, with a higher version for documents, so that running games accept it. Tries it in a game
 // first, and throws an error for the operator if the game cannot use it. The text is empty if it is enough to withdraw
 // a single value.
-std::string TextToPublish(const ValueToPublish& value);
+std::string PrepareTextToPublish(const ValueToPublish& value);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/journeys/PlayedCloud.h"
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyCloud.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "engine/journeys/IJourneyWorld.h"
 #include "services/device/Device.h"
 #include "services/web/ScriptedHttpClient.h"
@@ -11,20 +11,20 @@
 
 // The world in which journeys play the game, with stand-ins for the device, the cloud and web servers. Rooms add words
 // and parts of their own. Each player has one of these worlds; all share the cloud and the log of the first.
-class PlayedWorld : public IJourneyWorld
+class JourneyWorld : public IJourneyWorld
 {
 public:
-    explicit PlayedWorld(PlayedWorld* first = nullptr);
-    ~PlayedWorld() override;
+    explicit JourneyWorld(JourneyWorld* first = nullptr);
+    ~JourneyWorld() override;
 
     void Reset(const Json& options) override;
     void StartGame(App& app) override;
     void AddWords(JourneyWords& words) override;
-    std::unique_ptr<IJourneyWorld> AddPlayer() override { return std::make_unique<PlayedWorld>(this); }
+    std::unique_ptr<IJourneyWorld> AddPlayer() override { return std::make_unique<JourneyWorld>(this); }
     void OnTime(int64_t utcTicks) override { Cloud().SetTime(utcTicks); }
     void OnFrame() override { Cloud().RunJobs(); }
 
-    PlayedCloud& Cloud() { return *_first._cloud; }
+    JourneyCloud& Cloud() { return *_first._cloud; }
 
     // Reset replaces all three, because a new player has a new device.
     Device& Hardware() { return *_device; }
@@ -40,12 +40,12 @@ protected:
 private:
     void SetOnline(bool isOnline);
 
-    PlayedWorld& _first;
-    std::unique_ptr<PlayedCloud> _cloud;
+    JourneyWorld& _first;
+    std::unique_ptr<JourneyCloud> _cloud;
     std::unique_ptr<EmbeddedCloudTransport> _transport;
     std::unique_ptr<Device> _device;
     std::unique_ptr<ScriptedHttpClient> _web;
     Json _settings;
     std::vector<std::string> _log;
-    std::vector<std::unique_ptr<PlayedPart>> _parts;
+    std::vector<std::unique_ptr<JourneyWorldPart>> _parts;
 };

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "base/files/TemporaryFolder.h"
 #include "services/crashes/CrashHandler.h"
 
 // Crash handlers that only write records, because the process of a journey must not die. The word "kill" leaves no
 // record.
-class PlayedCrashes : public PlayedPart, public Object, public INativeCrashHandlers
+class JourneyCrashes : public JourneyWorldPart, public Object, public INativeCrashHandlers
 {
 public:
     void BeforeStart(App& app) override;

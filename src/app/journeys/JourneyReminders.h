@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "base/files/TemporaryFolder.h"
 #include "services/alarms/Alarms.h"
 
@@ -8,7 +8,7 @@ class JourneyPlayer;
 
 // A desktop that shows notifications only when a script asks for them, and a player who answers whether the game may
 // show any.
-class PlayedReminders : public PlayedPart, public Object, public IReminderDesktop, public INotificationPermission
+class JourneyReminders : public JourneyWorldPart, public Object, public IReminderDesktop, public INotificationPermission
 {
 public:
     void Reset(const Json& options) override;
@@ -22,7 +22,7 @@ public:
 private:
     static Task<bool> Answer(bool isGiven, double seconds, bool isBroken);
     // Makes the game save all reminders that it has planned so far, and returns the store.
-    const AlarmStore& WrittenStore(JourneyPlayer& player) const;
+    const AlarmStore& FlushStore(JourneyPlayer& player) const;
 
     // "given", "refused", "hand" for the real form, or "absent" for a desktop without notifications.
     std::string _answer;

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedCrashes.h"
+#include "app/journeys/JourneyCrashes.h"
 
 #include "base/dates/Timestamps.h"
 #include "engine/app/App.h"
@@ -7,7 +7,7 @@
 #include "services/crashes/CrashRecordFile.h"
 #include "services/device/Device.h"
 
-void PlayedCrashes::BeforeStart(App& app)
+void JourneyCrashes::BeforeStart(App& app)
 {
     _app = app;
     const auto* player = app.Services().TryGet<JourneyPlayer>();
@@ -15,10 +15,10 @@ void PlayedCrashes::BeforeStart(App& app)
         player ? player->DataFolder() : _ownFolder.emplace().Path(), *this, app.Services().Get<Device>().ApiLevel);
     _offered = _handler->GetLastCrashes().LastCrashes;
     app.Services().BindInstance(*_handler);
-    app.Services().BindInstance<PlayedCrashes, INativeCrashHandlers>(*this);
+    app.Services().BindInstance<JourneyCrashes, INativeCrashHandlers>(*this);
 }
 
-void PlayedCrashes::AddWords(JourneyWords& words)
+void JourneyCrashes::AddWords(JourneyWords& words)
 {
     words.Add(
         "crash",
@@ -45,27 +45,27 @@ void PlayedCrashes::AddWords(JourneyWords& words)
         });
 }
 
-void PlayedCrashes::ForceCrash()
+void JourneyCrashes::ForceCrash()
 {
     Json record = NewCrashRecord("crash", "signal_handler", "SIGSEGV", Now());
     record.Set("signal", "SIGSEGV");
     AppendCrashRecord(_crashesFile, record);
 }
 
-void PlayedCrashes::ForceAnr(int durationMs)
+void JourneyCrashes::ForceAnr(int durationMs)
 {
     Json record = NewCrashRecord("anr", CrashReadResult::AnrWatchdogSourceKey, "The game stopped answering", Now());
     record.Set("duration", durationMs);
     AppendCrashRecord(_hangsFile, record);
 }
 
-void PlayedCrashes::ForceSignaledKill(int)
+void JourneyCrashes::ForceSignaledKill(int)
 {
     AppendCrashRecord(
         _exitsFile, NewCrashRecord("exit", "exit_info", "The game was killed, or the machine stopped", Now()));
 }
 
-int64_t PlayedCrashes::Now() const
+int64_t JourneyCrashes::Now() const
 {
     if (!_app)
         throw InvalidState("the game does not run; use start or restart");

@@ -4,17 +4,17 @@
 #include "services/cloud/transports/EmbeddedCloudTransport.h"
 
 // The cloud that all players of a journey share. It uses the journey's clock.
-class PlayedCloud
+class JourneyCloud
 {
 public:
     static constexpr const char* ServerAddress = "https://cloud.example.org";
 
     // The options are those of the word "start".
-    explicit PlayedCloud(const Json& options);
+    explicit JourneyCloud(const Json& options);
 
     bool HasServer() const { return _hasServer; }
     bool IsUp() const { return _isUp; }
-    void SetUp(bool isUp);
+    void SetIsUp(bool isUp);
     void SetDelay(double seconds);
     // Connects one more device to the cloud.
     std::unique_ptr<EmbeddedCloudTransport> NewTransport();
@@ -29,10 +29,10 @@ public:
     // Sends a request for a player without a game, whose account is created on first use. The answer also contains
     // "status".
     Json Request(const std::string& name, const std::string& operation, const Json& body);
-    std::string UserIdOf(const std::string& name) { return AccountOf(name).At("user").AsText(); }
+    std::string UserIdOf(const std::string& name) { return GetOrCreateAccount(name).At("user").AsText(); }
 
 private:
-    const Json& AccountOf(const std::string& name);
+    const Json& GetOrCreateAccount(const std::string& name);
     Json Post(const std::string& operation, const Json& body, const std::string& token);
 
     const bool _hasServer;

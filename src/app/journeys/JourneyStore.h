@@ -1,10 +1,10 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "services/store/LocalStore.h"
 
 // The store in journeys, and the words for purchases.
-class PlayedStore : public PlayedPart
+class JourneyStore : public JourneyWorldPart
 {
 public:
     void Reset(const Json& options) override;

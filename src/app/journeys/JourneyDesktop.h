@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 #include "services/desktop/Clipboard.h"
 #include "services/desktop/Opener.h"
 #include "services/desktop/ScreenCapture.h"
@@ -8,7 +8,7 @@
 #include <vector>
 
 // Browser, clipboard and screenshots in journeys. Nothing reaches the desktop of the person who runs the script.
-class PlayedDesktop : public Object, public PlayedPart, public IOpener, public IClipboard, public IScreenCapture
+class JourneyDesktop : public Object, public JourneyWorldPart, public IOpener, public IClipboard, public IScreenCapture
 {
 public:
     void Reset(const Json& options) override;

@@ -1,9 +1,9 @@
-#include "app/journeys/PlayedConsent.h"
+#include "app/journeys/JourneyConsent.h"
 
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyWords.h"
 
-void PlayedConsent::Reset(const Json& options)
+void JourneyConsent::Reset(const Json& options)
 {
     const Json* consent = options.Find("consent");
     const Json* broken = options.Find("broken");
@@ -15,12 +15,12 @@ void PlayedConsent::Reset(const Json& options)
     _switches.Answer = consent->AsText() == "given";
 }
 
-void PlayedConsent::AfterStart(App& app)
+void JourneyConsent::AfterStart(App& app)
 {
     app.Services().Get<LocalConsentService>().TestSwitches = _switches;
 }
 
-void PlayedConsent::AddWords(JourneyWords& words)
+void JourneyConsent::AddWords(JourneyWords& words)
 {
     words.AddWayOut("ConsentForm/NoButton");
     words.AddWayOut("TermsAndConditionsDialogController/SubmitButton");

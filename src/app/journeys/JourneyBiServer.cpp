@@ -1,6 +1,6 @@
-#include "app/journeys/PlayedBiServer.h"
+#include "app/journeys/JourneyBiServer.h"
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/hashes/Gzip.h"
 #include "bi/record/FinalEventFormHandler.h"
 #include "bi/sending/ISendEventService.h"
@@ -9,9 +9,9 @@
 
 namespace
 {
-constexpr size_t BiRecordsKeptOfAName = 200;
-constexpr size_t BiNamesKept = 1000;
-constexpr size_t LargestBiPost = 4'000'000;
+constexpr size_t MaxBiRecordsPerName = 200;
+constexpr size_t MaxBiNames = 1000;
+constexpr size_t MaxBiPostBytes = 4'000'000;
 
 void KeepNewestText(std::deque<std::string>& list, const std::string& text, size_t limit)
 {
@@ -21,7 +21,7 @@ void KeepNewestText(std::deque<std::string>& list, const std::string& text, size
 }
 }
 
-void PlayedBiServer::Reset(const Json& options)
+void JourneyBiServer::Reset(const Json& options)
 {
     _answer = Bi::RequestResultInfo::SuccessCode;
     _repeats = 0;
@@ -30,19 +30,19 @@ void PlayedBiServer::Reset(const Json& options)
     const bool hasServer = _world.Cloud().HasServer();
     if (!hasServer && !(isWanted && isWanted->AsBool()))
         return;
-    const std::string host = hasServer ? PlayedCloud::ServerAddress : "https://reports.example.org";
+    const std::string host = hasServer ? JourneyCloud::ServerAddress : "https://reports.example.org";
     _world.Settings().Set("ReportsHost", host);
     _world.Web().Handle(host + "/", [this](const HttpRequest& request) { return Receive(request); });
 }
 
-void PlayedBiServer::BeforeStart(App& app)
+void JourneyBiServer::BeforeStart(App& app)
 {
     _accepted.clear();
     _acceptedNames.clear();
     app.Services().BindInstance<Bi::IEventReceiveHandler>(*this);
 }
 
-void PlayedBiServer::AddWords(JourneyWords& words)
+void JourneyBiServer::AddWords(JourneyWords& words)
 {
     // Returns the parameters of the newest events with this name that the client has accepted in this run. Without a
     // name, returns the names of the newest events.
@@ -66,13 +66,13 @@ void PlayedBiServer::AddWords(JourneyWords& words)
         });
 }
 
-void PlayedBiServer::HandleReceiveEvent(const std::string& eventName, const std::string& eventJson)
+void JourneyBiServer::HandleReceiveEvent(const std::string& eventName, const std::string& eventJson)
 {
-    KeepNewestText(_accepted[eventName], eventJson, BiRecordsKeptOfAName);
-    KeepNewestText(_acceptedNames, eventName, BiNamesKept);
+    KeepNewestText(_accepted[eventName], eventJson, MaxBiRecordsPerName);
+    KeepNewestText(_acceptedNames, eventName, MaxBiNames);
 }
 
-HttpResponse PlayedBiServer::Receive(const HttpRequest& request)
+HttpResponse JourneyBiServer::Receive(const HttpRequest& request)
 {
     if (!_world.Cloud().IsUp())
         return {HttpResult::ConnectionError, 0, "cannot reach the host", {}};
@@ -84,7 +84,7 @@ HttpResponse PlayedBiServer::Receive(const HttpRequest& request)
         _world.Cloud().Handle({.Method = isPost ? "POST" : "GET", .Path = path, .Body = request.Body});
     if (answer.Status == Bi::RequestResultInfo::SuccessCode)
     {
-        const Json records = Json::Parse(Gunzip(request.Body, LargestBiPost));
+        const Json records = Json::Parse(Gunzip(request.Body, MaxBiPostBytes));
         _repeats += (records.IsArray() ? int(records.Items().size()) : 1) - Json::Parse(answer.Body).At("new").AsInt();
     }
     HttpResponse response = ScriptedHttpClient::Status(answer.Status);
@@ -92,7 +92,7 @@ HttpResponse PlayedBiServer::Receive(const HttpRequest& request)
     return response;
 }
 
-Json PlayedBiServer::Reports(const std::string& name) const
+Json JourneyBiServer::Reports(const std::string& name) const
 {
     Json list = Json::Array();
     if (const auto records = _accepted.find(name); records != _accepted.end())
@@ -107,7 +107,7 @@ Json PlayedBiServer::Reports(const std::string& name) const
     return list;
 }
 
-Json PlayedBiServer::ReportedNames() const
+Json JourneyBiServer::ReportedNames() const
 {
     Json list = Json::Array();
     for (const std::string& name : _acceptedNames)
@@ -115,7 +115,7 @@ Json PlayedBiServer::ReportedNames() const
     return list;
 }
 
-Json PlayedBiServer::Stored(const std::string& name) const
+Json JourneyBiServer::Stored(const std::string& name) const
 {
     Json list = Json::Array();
     _world.Cloud().Core().ForEachReport(

@@ -1,7 +1,7 @@
-#include "app/journeys/PlayedAds.h"
+#include "app/journeys/JourneyAds.h"
 
 #include "ads/providers/IAdProvider.h"
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "base/json/Records.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -33,12 +33,12 @@ std::optional<std::string> FormatOnScreen(ForeignScreens& screens)
 }
 
 // Skips the real time for which the game would wait before requesting another video.
-void HurryNextVideo(JourneyPlayer& player)
+void SkipWaitForNextVideo(JourneyPlayer& player)
 {
-    constexpr int mostSteps = 120;
+    constexpr int maxSteps = 120;
     constexpr int framesPerStep = 2;
     Advertise& advertise = player.Services().Get<Advertise>();
-    for (int step = 0; step < mostSteps && advertise.IsInitialized() && !IsAdReady(advertise, "rewarded"); ++step)
+    for (int step = 0; step < maxSteps && advertise.IsInitialized() && !IsAdReady(advertise, "rewarded"); ++step)
     {
         for (int frame = 0; frame < framesPerStep; ++frame)
             player.RunFrame();
@@ -47,11 +47,11 @@ void HurryNextVideo(JourneyPlayer& player)
 }
 }
 
-PlayedAds::PlayedAds(PlayedWorld& world) : _world(world) {}
+JourneyAds::JourneyAds(JourneyWorld& world) : _world(world) {}
 
-PlayedAds::~PlayedAds() = default;
+JourneyAds::~JourneyAds() = default;
 
-void PlayedAds::Reset(const Json& options)
+void JourneyAds::Reset(const Json& options)
 {
     _switches = std::make_unique<MediationSwitches>();
     _switches->Viewer = AdViewer::Watch;
@@ -63,19 +63,19 @@ void PlayedAds::Reset(const Json& options)
         Change(*switches);
 }
 
-void PlayedAds::BeforeStart(App& app)
+void JourneyAds::BeforeStart(App& app)
 {
     _handler.reset();
     app.Services().BindInstance(*_switches);
 }
 
-void PlayedAds::AfterStart(App& app)
+void JourneyAds::AfterStart(App& app)
 {
     app.Services().Get<BuildSettings>().AdCatalogKey = _catalogKey;
-    app.Services().Get<LocalMediation>().OnLogEntry.Add(this, &PlayedAds::OnLogEntry);
+    app.Services().Get<LocalMediation>().OnLogEntry.Add(this, &JourneyAds::OnLogEntry);
 }
 
-void PlayedAds::OnLogEntry(const MediationLogEntry& entry)
+void JourneyAds::OnLogEntry(const MediationLogEntry& entry)
 {
     if (entry.What != "opened" && entry.What != "strip")
         return;
@@ -83,7 +83,7 @@ void PlayedAds::OnLogEntry(const MediationLogEntry& entry)
         _shown[SwitchName(format)] += int(std::ranges::count(LocalMediation::KnownUnits(format), entry.AdUnit));
 }
 
-void PlayedAds::Change(const Json& switches)
+void JourneyAds::Change(const Json& switches)
 {
     _switches->Change(switches);
     const Json* options = switches.Find("catalog");
@@ -101,7 +101,7 @@ void PlayedAds::Change(const Json& switches)
     _world.Web().Handle(LocalAdCatalog::Address, catalog);
 }
 
-void PlayedAds::SetVideos(JourneyPlayer& player, const std::string& how)
+void JourneyAds::SetVideos(JourneyPlayer& player, const std::string& how)
 {
     if (how != "watched" && how != "closed" && how != "none")
         throw ArgumentError("videos are \"watched\", \"closed\" or \"none\", not \"" + how + "\"");
@@ -112,18 +112,18 @@ void PlayedAds::SetVideos(JourneyPlayer& player, const std::string& how)
     _switches->Fill["rewarded"] = 1;
     _switches->Viewer = how == "watched" ? AdViewer::Watch : AdViewer::Skip;
     if (player.IsRunning())
-        HurryNextVideo(player);
+        SkipWaitForNextVideo(player);
 }
 
-bool PlayedAds::ClickVideo(AdsController& ads, RewardedPlacements placement)
+bool JourneyAds::ClickVideo(AdsController& ads, RewardedPlacements placement)
 {
     if (!_handler)
         _handler = std::make_unique<AdRewardedHandler>(ads, DialogNotificationScreen::HeaderOutScreen);
     return _handler->Show(
-        placement, {this, [](PlayedAds& self) { ++self._paid; }}, {this, [](PlayedAds& self) { ++self._ended; }});
+        placement, {this, [](JourneyAds& self) { ++self._paid; }}, {this, [](JourneyAds& self) { ++self._ended; }});
 }
 
-void PlayedAds::AddWords(JourneyWords& words)
+void JourneyAds::AddWords(JourneyWords& words)
 {
     // Sets the switches that the table names. They stay set when the game restarts.
     words.Add("ads", [this](Json switches) { Change(switches); });

@@ -1,16 +1,16 @@
-#include "app/journeys/PlayedStore.h"
+#include "app/journeys/JourneyStore.h"
 
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 
-void PlayedStore::Reset(const Json&)
+void JourneyStore::Reset(const Json&)
 {
     _options = {};
 }
 
-void PlayedStore::AfterStart(App& app)
+void JourneyStore::AfterStart(App& app)
 {
     _store = app.Services().Get<LocalStore>();
     _store->Options = _options;
@@ -18,7 +18,7 @@ void PlayedStore::AfterStart(App& app)
         player->KeepInMoments(app.Services().Get<StoreLedger>().Path().lexically_relative(player->DataFolder()));
 }
 
-void PlayedStore::SetOptions(const Json& options)
+void JourneyStore::SetOptions(const Json& options)
 {
     if (const Json* ready = options.Find("ready"))
         _options.IsReady = ready->AsBool();
@@ -29,7 +29,7 @@ void PlayedStore::SetOptions(const Json& options)
         _store->Options.MoreProducts = _options.MoreProducts;
 }
 
-void PlayedStore::AddWords(JourneyWords& words)
+void JourneyStore::AddWords(JourneyWords& words)
 {
     // store{ready = false} keeps the store closed from the next start on. store{sell = {id = 1.99}} adds products; a
     // price of 0 removes one.

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 
 #include "app/composition/DialogTemplates.h"
 #include "app/composition/Room.h"
@@ -23,7 +23,7 @@
 
 namespace
 {
-std::unique_ptr<Device> MakePlayedDevice()
+std::unique_ptr<Device> MakeJourneyDevice()
 {
     auto device = std::make_unique<Device>();
     device->Region = "US";
@@ -40,7 +40,7 @@ std::unique_ptr<Device> MakePlayedDevice()
 }
 }
 
-PlayedWorld::PlayedWorld(PlayedWorld* first) : _first(first ? *first : *this)
+JourneyWorld::JourneyWorld(JourneyWorld* first) : _first(first ? *first : *this)
 {
     // Errors that the game only logs count like exceptions.
     if (!first)
@@ -52,12 +52,12 @@ PlayedWorld::PlayedWorld(PlayedWorld* first) : _first(first ? *first : *this)
                     ExceptionLog::Write("error", message);
             });
     for (const Room& room : Rooms())
-        if (room.Played)
-            _parts.push_back(room.Played(*this));
+        if (room.MakeWorldPart)
+            _parts.push_back(room.MakeWorldPart(*this));
     Reset({});
 }
 
-PlayedWorld::~PlayedWorld()
+JourneyWorld::~JourneyWorld()
 {
     if (&_first != this)
         return;
@@ -65,11 +65,11 @@ PlayedWorld::~PlayedWorld()
     Dbg::SetupLoggerEnabled(false);
 }
 
-void PlayedWorld::Reset(const Json& options)
+void JourneyWorld::Reset(const Json& options)
 {
-    _device = MakePlayedDevice();
+    _device = MakeJourneyDevice();
     if (&_first == this)
-        _cloud = std::make_unique<PlayedCloud>(options);
+        _cloud = std::make_unique<JourneyCloud>(options);
     _transport = Cloud().NewTransport();
     _log.clear();
     _web = std::make_unique<ScriptedHttpClient>();
@@ -89,7 +89,7 @@ void PlayedWorld::Reset(const Json& options)
         part->Reset(options);
 }
 
-void PlayedWorld::StartGame(App& app)
+void JourneyWorld::StartGame(App& app)
 {
     app.Services().BindInstance(*_device);
     BindCloudTransport(app);
@@ -107,19 +107,19 @@ void PlayedWorld::StartGame(App& app)
         part->AfterStart(app);
 }
 
-void PlayedWorld::BindCloudTransport(App& app)
+void JourneyWorld::BindCloudTransport(App& app)
 {
     app.Services().BindInstance<EmbeddedCloudTransport, CloudTransport>(*_transport);
 }
 
-void PlayedWorld::SetOnline(bool isOnline)
+void JourneyWorld::SetOnline(bool isOnline)
 {
     _device->IsConnected = isOnline;
     _transport->IsOnline = isOnline;
     _web->SetOnline(isOnline);
 }
 
-void PlayedWorld::AddWords(JourneyWords& words)
+void JourneyWorld::AddWords(JourneyWords& words)
 {
     for (const Room& room : Rooms())
         if (room.AddWords)
@@ -196,7 +196,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
             const MeteredFrames frames = screen.TakeAll();
             Json answer = Json::Object();
             answer.Set("changed", frames.Changed);
-            answer.Set("asking", frames.Asking);
+            answer.Set("asking", frames.Allocating);
             return answer;
         });
     words.Add(

@@ -1,4 +1,4 @@
-#include "app/journeys/PlayedCloud.h"
+#include "app/journeys/JourneyCloud.h"
 
 #include "base/errors/Errors.h"
 #include "engine/frame/MachineClock.h"
@@ -14,7 +14,7 @@ bool IsOptionSet(const Json& options, std::string_view name)
 }
 }
 
-PlayedCloud::PlayedCloud(const Json& options)
+JourneyCloud::JourneyCloud(const Json& options)
     : _hasServer(IsOptionSet(options, "server")),
       _now(std::make_shared<DateTime>(DateTime::FromTicks(ManualClock().UtcTicks(), DateKind::Utc)))
 {
@@ -25,7 +25,7 @@ PlayedCloud::PlayedCloud(const Json& options)
     _core = std::make_shared<CloudCore>(std::move(cloud));
 }
 
-void PlayedCloud::SetUp(bool isUp)
+void JourneyCloud::SetIsUp(bool isUp)
 {
     _isUp = isUp;
     for (const auto& transport : _transports)
@@ -33,7 +33,7 @@ void PlayedCloud::SetUp(bool isUp)
             transport->IsUp = isUp;
 }
 
-void PlayedCloud::SetDelay(double seconds)
+void JourneyCloud::SetDelay(double seconds)
 {
     _delay = seconds;
     for (const auto& transport : _transports)
@@ -41,7 +41,7 @@ void PlayedCloud::SetDelay(double seconds)
             transport->Delay = seconds;
 }
 
-std::unique_ptr<EmbeddedCloudTransport> PlayedCloud::NewTransport()
+std::unique_ptr<EmbeddedCloudTransport> JourneyCloud::NewTransport()
 {
     auto transport = std::make_unique<EmbeddedCloudTransport>(_core);
     transport->Address = _hasServer ? ServerAddress : "";
@@ -52,12 +52,12 @@ std::unique_ptr<EmbeddedCloudTransport> PlayedCloud::NewTransport()
     return transport;
 }
 
-void PlayedCloud::SetTime(int64_t utcTicks)
+void JourneyCloud::SetTime(int64_t utcTicks)
 {
     *_now = DateTime::FromTicks(utcTicks, DateKind::Utc);
 }
 
-void PlayedCloud::RunJobs()
+void JourneyCloud::RunJobs()
 {
     if (std::abs((*_now - _lastTick).TotalSeconds()) < 1)
         return;
@@ -65,7 +65,7 @@ void PlayedCloud::RunJobs()
     _core->Tick();
 }
 
-CloudAnswer PlayedCloud::Handle(const CloudRequest& request)
+CloudAnswer JourneyCloud::Handle(const CloudRequest& request)
 {
     // A listener's request may be answered after this function has returned, so the answer must outlive the call.
     const auto answer = std::make_shared<CloudAnswer>(CloudAnswer{0, "{}"});
@@ -73,12 +73,12 @@ CloudAnswer PlayedCloud::Handle(const CloudRequest& request)
     return *answer;
 }
 
-Json PlayedCloud::Request(const std::string& name, const std::string& operation, const Json& body)
+Json JourneyCloud::Request(const std::string& name, const std::string& operation, const Json& body)
 {
-    return Post(operation, body, AccountOf(name).At("token").AsText());
+    return Post(operation, body, GetOrCreateAccount(name).At("token").AsText());
 }
 
-const Json& PlayedCloud::AccountOf(const std::string& name)
+const Json& JourneyCloud::GetOrCreateAccount(const std::string& name)
 {
     if (!_accounts.contains(name))
     {
@@ -89,7 +89,7 @@ const Json& PlayedCloud::AccountOf(const std::string& name)
     return _accounts.at(name);
 }
 
-Json PlayedCloud::Post(const std::string& operation, const Json& body, const std::string& token)
+Json JourneyCloud::Post(const std::string& operation, const Json& body, const std::string& token)
 {
     const CloudAnswer answer =
         Handle({.Path = "/v1/" + operation, .Authorization = "Bearer " + token, .Body = body.Write()});

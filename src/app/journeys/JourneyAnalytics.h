@@ -1,9 +1,9 @@
 #pragma once
 
-#include "app/journeys/PlayedPart.h"
+#include "app/journeys/JourneyWorldPart.h"
 
 // Records what each run of the game reports. With start{broken = "analytics"}, the outside services fail.
-class PlayedAnalytics : public PlayedPart
+class JourneyAnalytics : public JourneyWorldPart
 {
 public:
     void Reset(const Json& options) override;

@@ -1,6 +1,6 @@
-#include "app/publishing/TextToPublish.h"
+#include "app/publishing/PrepareTextToPublish.h"
 
-#include "app/journeys/PlayedWorld.h"
+#include "app/journeys/JourneyWorld.h"
 #include "app/publishing/ScriptToPublish.h"
 #include "base/errors/Errors.h"
 #include "base/files/WholeFile.h"
@@ -20,7 +20,7 @@
 namespace
 {
 constexpr double SecondsToStart = 4;
-constexpr double SecondsToTake = 3;
+constexpr double SecondsToApply = 3;
 
 std::string ReadValue(const std::filesystem::path& file)
 {
@@ -81,15 +81,15 @@ void Try(const std::string& key, const std::function<void()>& check)
 }
 
 // A game with a cloud of its own, in which a value is tried before it is published to the players.
-class Rehearsal
+class TrialGame
 {
 public:
-    Rehearsal()
+    TrialGame()
     {
         _player.Start({});
         _player.Run(SecondsToStart);
     }
-    ~Rehearsal() { ExceptionLog::Clear(); }
+    ~TrialGame() { ExceptionLog::Clear(); }
 
     template <class T>
     T& Get()
@@ -104,13 +104,13 @@ public:
     {
         ExceptionLog::Clear();
         _world.Transport().Publish(key, text);
-        _player.Run(SecondsToTake);
+        _player.Run(SecondsToApply);
         if (const auto faults = ExceptionLog::Entries(); !faults.empty())
             throw ArgumentError("The game cannot use this value. " + faults[0]);
     }
 
 private:
-    PlayedWorld _world;
+    JourneyWorld _world;
     JourneyPlayer _player{_world};
 };
 
@@ -145,7 +145,7 @@ void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPla
         }
 }
 
-std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& document, Rehearsal& game)
+std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& document, TrialGame& game)
 {
     const std::string& key = value.Key;
     Json offered = ReadDocument(key, value.File.empty() ? document.JsonText() : ReadValue(value.File));
@@ -174,9 +174,9 @@ std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& do
 }
 }
 
-std::string TextToPublish(const ValueToPublish& value)
+std::string PrepareTextToPublish(const ValueToPublish& value)
 {
-    Rehearsal game;
+    TrialGame game;
     const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
     const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
     IJsonConfig* const* document = documents.Find(value.Key);
@@ -188,7 +188,7 @@ std::string TextToPublish(const ValueToPublish& value)
             ". A key is the name of a document in content/configs without \".json\", or of a value in "
             "SingleValues.json.");
     if (document && (*document)->Version())
-        return DocumentToPublish(value, **document, game);
+        return PrepareDocument(value, **document, game);
     if (value.File.empty())
         return "";
     const std::string text = ReadValue(value.File);

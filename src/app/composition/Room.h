@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-class JourneyWords;
+class JourneyFunctions;
 class JourneyWorldPart;
 class JourneyWorld;
 
@@ -35,8 +35,8 @@ struct Room
     // Adds services, nodes and pooled views to the main scene, which already has its screens, pools and dialogs.
     void (*InstallForScene)(Container& scene, Node& root) = nullptr;
     std::vector<DialogTemplate> Dialogs;
-    // Adds the room's words for journeys.
-    void (*AddWords)(JourneyWords& words) = nullptr;
+    // Adds the room's functions for journeys.
+    void (*AddJourneyFunctions)(JourneyFunctions& functions) = nullptr;
     // Creates the part of the outside world that the room needs in journeys.
     std::unique_ptr<JourneyWorldPart> (*MakeWorldPart)(JourneyWorld& world) = nullptr;
 };

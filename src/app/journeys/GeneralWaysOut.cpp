@@ -49,11 +49,11 @@ int CountHands(JourneyPlayer& player, DialogsManager& dialogs)
 
 // Adds "mostHands", which returns the largest number of hands that "dismiss" has seen at once since the last call. The
 // first call starts the counting.
-void AddMostHands(JourneyWords& words)
+void AddMostHands(JourneyFunctions& functions)
 {
     const auto most = std::make_shared<std::optional<int>>();
-    words.Add("mostHands", [most](JourneyPlayer&) { return std::exchange(*most, 0).value_or(0); });
-    words.AddWayOut(
+    functions.Add("mostHands", [most](JourneyPlayer&) { return std::exchange(*most, 0).value_or(0); });
+    functions.AddWayOut(
         [most](JourneyPlayer& player, DialogsManager& dialogs)
         {
             if (*most)
@@ -63,11 +63,11 @@ void AddMostHands(JourneyWords& words)
 }
 }
 
-void AddGeneralWaysOut(JourneyWords& words)
+void AddGeneralWaysOut(JourneyFunctions& functions)
 {
-    AddMostHands(words);
-    words.AddWayOut([](JourneyPlayer& player) { return !player.Services().TryGet<DialogsManager>(); });
-    words.AddWayOut([](JourneyPlayer& player, DialogsManager& dialogs) { return LeaveDialog(player, dialogs); });
-    words.AddWayOut([](JourneyPlayer& player, BlackScreen& blackScreen, DialogsManager& dialogs)
-                    { return LeaveTip(player, blackScreen, dialogs); });
+    AddMostHands(functions);
+    functions.AddWayOut([](JourneyPlayer& player) { return !player.Services().TryGet<DialogsManager>(); });
+    functions.AddWayOut([](JourneyPlayer& player, DialogsManager& dialogs) { return LeaveDialog(player, dialogs); });
+    functions.AddWayOut([](JourneyPlayer& player, BlackScreen& blackScreen, DialogsManager& dialogs)
+                        { return LeaveTip(player, blackScreen, dialogs); });
 }

@@ -123,24 +123,24 @@ bool JourneyAds::ClickVideo(AdsController& ads, RewardedPlacements placement)
         placement, {this, [](JourneyAds& self) { ++self._paid; }}, {this, [](JourneyAds& self) { ++self._ended; }});
 }
 
-void JourneyAds::AddWords(JourneyWords& words)
+void JourneyAds::AddJourneyFunctions(JourneyFunctions& functions)
 {
     // Sets the switches that the table names. They stay set when the game restarts.
-    words.Add("ads", [this](Json switches) { Change(switches); });
+    functions.Add("ads", [this](Json switches) { Change(switches); });
     // Sets how the next videos end: "watched" or "closed" early. With "none", there are no videos.
-    words.Add("videos", [this](JourneyPlayer& player, std::string how) { SetVideos(player, how); });
-    words.Add("banner", [this](bool isFilled) { _switches->Fill["banner"] = isFilled; });
+    functions.Add("videos", [this](JourneyPlayer& player, std::string how) { SetVideos(player, how); });
+    functions.Add("banner", [this](bool isFilled) { _switches->Fill["banner"] = isFilled; });
 
     // "adReady" takes "rewarded" or "interstitial", and "adsShown" also takes "banner".
-    words.Add("adReady", [](Advertise& advertise, std::string format) { return IsAdReady(advertise, format); });
-    words.Add("adOnScreen", [](ForeignScreens& screens) { return FormatOnScreen(screens); });
-    words.Add("adsShown", [this](std::string format) { return _shown[format]; });
+    functions.Add("adReady", [](Advertise& advertise, std::string format) { return IsAdReady(advertise, format); });
+    functions.Add("adOnScreen", [](ForeignScreens& screens) { return FormatOnScreen(screens); });
+    functions.Add("adsShown", [this](std::string format) { return _shown[format]; });
 
     // Starts a video as a button of this placement would, and returns whether one has started. It pays no goods.
-    words.Add(
+    functions.Add(
         "video", [this](AdsController& ads, std::string placement)
         { return ClickVideo(ads, ParseEnum<RewardedPlacements>(placement)); });
-    words.Add(
+    functions.Add(
         "videoCounts",
         [this]
         {
@@ -150,7 +150,7 @@ void JourneyAds::AddWords(JourneyWords& words)
             return counts;
         });
     // Whether a click is still waiting for the report of its video.
-    words.Add("videoPending", [](AdRewardedAnalyticsContext& context) { return context.Peek().has_value(); });
-    words.Add("adDebugger", [](AdsController& ads) { ads.ShowTestScreen(); });
-    words.AddWayOut("HouseAd/AdCloseButton");
+    functions.Add("videoPending", [](AdRewardedAnalyticsContext& context) { return context.Peek().has_value(); });
+    functions.Add("adDebugger", [](AdsController& ads) { ads.ShowTestScreen(); });
+    functions.AddWayOut("HouseAd/AdCloseButton");
 }

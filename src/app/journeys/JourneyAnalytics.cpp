@@ -1,7 +1,7 @@
 #include "app/journeys/JourneyAnalytics.h"
 
 #include "engine/app/App.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "game/analytics/RecordedReports.h"
 #include "services/analytics/LocalAnalyticsBackend.h"
 
@@ -21,13 +21,13 @@ void JourneyAnalytics::AfterStart(App& app)
     app.Services().Get<LocalAnalyticsBackend>().IsBroken = _isBroken;
 }
 
-void JourneyAnalytics::AddWords(JourneyWords& words)
+void JourneyAnalytics::AddJourneyFunctions(JourneyFunctions& functions)
 {
     // How often an event was reported in this run of the game.
-    words.Add("reported", [](RecordedReports& recorded, std::string name) { return recorded.Count(name); });
+    functions.Add("reported", [](RecordedReports& recorded, std::string name) { return recorded.Count(name); });
     // Returns the parameters of all events with this name, oldest first. Without a name, returns the names of all
     // events.
-    words.Add(
+    functions.Add(
         "reports",
         [](RecordedReports& recorded, std::optional<std::string> name)
         {
@@ -41,7 +41,7 @@ void JourneyAnalytics::AddWords(JourneyWords& words)
             return list;
         });
     // The last value of a property of the player, the sum of a counter, or nil.
-    words.Add(
+    functions.Add(
         "property",
         [](RecordedReports& recorded, std::string name)
         {

@@ -9,7 +9,7 @@ public:
     void Reset(const Json& options) override;
     void BeforeStart(App& app) override;
     void AfterStart(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
 
 private:
     bool _isBroken = false;

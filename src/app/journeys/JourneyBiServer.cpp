@@ -5,7 +5,7 @@
 #include "bi/record/FinalEventFormHandler.h"
 #include "bi/sending/ISendEventService.h"
 #include "engine/app/App.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 
 namespace
 {
@@ -42,20 +42,21 @@ void JourneyBiServer::BeforeStart(App& app)
     app.Services().BindInstance<Bi::IEventReceiveHandler>(*this);
 }
 
-void JourneyBiServer::AddWords(JourneyWords& words)
+void JourneyBiServer::AddJourneyFunctions(JourneyFunctions& functions)
 {
     // Returns the parameters of the newest events with this name that the client has accepted in this run. Without a
     // name, returns the names of the newest events.
-    words.Add("biReports", [this](std::optional<std::string> name) { return name ? Reports(*name) : ReportedNames(); });
+    functions.Add(
+        "biReports", [this](std::optional<std::string> name) { return name ? Reports(*name) : ReportedNames(); });
     // Returns the complete records of this event that the server has stored, in order of arrival. Without a name,
     // returns all records.
-    words.Add("biStored", [this](std::optional<std::string> name) { return Stored(name.value_or("")); });
+    functions.Add("biStored", [this](std::optional<std::string> name) { return Stored(name.value_or("")); });
     // How many records the server has ignored because it already had them.
-    words.Add("biRepeats", [this] { return _repeats; });
+    functions.Add("biRepeats", [this] { return _repeats; });
     // From now on, the server answers posts with this status. It stores their records only if the status is 201.
-    words.Add("biAnswer", [this](int status) { _answer = status; });
+    functions.Add("biAnswer", [this](int status) { _answer = status; });
     // The addresses of all requests since "start", to any host.
-    words.Add(
+    functions.Add(
         "webRequests",
         [this]
         {

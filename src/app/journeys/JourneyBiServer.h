@@ -20,7 +20,7 @@ public:
 
     void Reset(const Json& options) override;
     void BeforeStart(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
 
     void HandleReceiveEvent(const std::string& eventName, const std::string& eventJson) override;
 

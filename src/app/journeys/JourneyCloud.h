@@ -9,7 +9,7 @@ class JourneyCloud
 public:
     static constexpr const char* ServerAddress = "https://cloud.example.org";
 
-    // The options are those of the word "start".
+    // The options are those of the function "start".
     explicit JourneyCloud(const Json& options);
 
     bool HasServer() const { return _hasServer; }

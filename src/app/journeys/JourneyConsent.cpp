@@ -1,7 +1,7 @@
 #include "app/journeys/JourneyConsent.h"
 
 #include "engine/app/App.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 
 void JourneyConsent::Reset(const Json& options)
 {
@@ -20,8 +20,8 @@ void JourneyConsent::AfterStart(App& app)
     app.Services().Get<LocalConsentService>().TestSwitches = _switches;
 }
 
-void JourneyConsent::AddWords(JourneyWords& words)
+void JourneyConsent::AddJourneyFunctions(JourneyFunctions& functions)
 {
-    words.AddWayOut("ConsentForm/NoButton");
-    words.AddWayOut("TermsAndConditionsDialogController/SubmitButton");
+    functions.AddWayOut("ConsentForm/NoButton");
+    functions.AddWayOut("TermsAndConditionsDialogController/SubmitButton");
 }

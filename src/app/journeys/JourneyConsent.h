@@ -10,7 +10,7 @@ class JourneyConsent : public JourneyWorldPart
 public:
     void Reset(const Json& options) override;
     void AfterStart(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
 
 private:
     LocalConsentService::Switches _switches;

@@ -2,8 +2,8 @@
 
 #include "base/dates/Timestamps.h"
 #include "engine/app/App.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyWords.h"
 #include "services/crashes/CrashRecordFile.h"
 #include "services/device/Device.h"
 
@@ -18,9 +18,9 @@ void JourneyCrashes::BeforeStart(App& app)
     app.Services().BindInstance<JourneyCrashes, INativeCrashHandlers>(*this);
 }
 
-void JourneyCrashes::AddWords(JourneyWords& words)
+void JourneyCrashes::AddJourneyFunctions(JourneyFunctions& functions)
 {
-    words.Add(
+    functions.Add(
         "crash",
         [this](JourneyPlayer& player)
         {
@@ -28,7 +28,7 @@ void JourneyCrashes::AddWords(JourneyWords& words)
             player.Kill();
         });
     // Returns the crash records that the game found at this start, even if it has reported them since.
-    words.Add(
+    functions.Add(
         "crashes",
         [this]
         {

@@ -4,13 +4,13 @@
 #include "base/files/TemporaryFolder.h"
 #include "services/crashes/CrashHandler.h"
 
-// Crash handlers that only write records, because the process of a journey must not die. The word "kill" leaves no
+// Crash handlers that only write records, because the process of a journey must not die. The function "kill" leaves no
 // record.
 class JourneyCrashes : public JourneyWorldPart, public Object, public INativeCrashHandlers
 {
 public:
     void BeforeStart(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
 
     void InstallExitInfo(const std::filesystem::path& file) override { _exitsFile = file; }
     void InstallUncaughtCrash(const std::filesystem::path& file) override { _crashesFile = file; }

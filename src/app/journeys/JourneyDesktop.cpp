@@ -1,8 +1,8 @@
 #include "app/journeys/JourneyDesktop.h"
 
 #include "engine/app/App.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyWords.h"
 
 void JourneyDesktop::Reset(const Json&)
 {
@@ -16,11 +16,11 @@ void JourneyDesktop::BeforeStart(App& app)
     app.Services().BindInstance<JourneyDesktop, IOpener, IClipboard, IScreenCapture>(*this);
 }
 
-void JourneyDesktop::AddWords(JourneyWords& words)
+void JourneyDesktop::AddJourneyFunctions(JourneyFunctions& functions)
 {
     // All links that were handed to the opener since "start", oldest first.
-    words.Add("opened", [this] { return _opened; });
-    words.Add("clipboard", [this] { return _clipboard; });
+    functions.Add("opened", [this] { return _opened; });
+    functions.Add("clipboard", [this] { return _clipboard; });
 }
 
 void JourneyDesktop::SavePicture(const std::filesystem::path& file)

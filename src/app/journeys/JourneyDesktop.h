@@ -13,7 +13,7 @@ class JourneyDesktop : public Object, public JourneyWorldPart, public IOpener, p
 public:
     void Reset(const Json& options) override;
     void BeforeStart(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
 
     void SetText(const std::string& text) override { _clipboard = text; }
     std::string Text() const override { return _clipboard; }

@@ -3,8 +3,8 @@
 #include "base/dates/TimeZone.h"
 #include "engine/app/App.h"
 #include "engine/frame/Wait.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyWords.h"
 #include "game/notifications/NotificationIntervalType.h"
 
 namespace
@@ -64,13 +64,14 @@ const AlarmStore& JourneyReminders::FlushStore(JourneyPlayer& player) const
     return _store.value();
 }
 
-void JourneyReminders::AddWords(JourneyWords& words)
+void JourneyReminders::AddJourneyFunctions(JourneyFunctions& functions)
 {
     // How many seconds the player takes to answer the question.
-    words.Add("permissionTime", [this](double seconds) { _answerTime = seconds; });
-    words.Add("reminders", [this](JourneyPlayer& player) { return DescribeAlarms(FlushStore(player).Read().Pending); });
+    functions.Add("permissionTime", [this](double seconds) { _answerTime = seconds; });
+    functions.Add(
+        "reminders", [this](JourneyPlayer& player) { return DescribeAlarms(FlushStore(player).Read().Pending); });
     // Shows the reminder that is due, as the desktop would, and returns the notification that is visible now.
-    words.Add(
+    functions.Add(
         "notifications",
         [this](JourneyPlayer& player)
         {
@@ -78,7 +79,7 @@ void JourneyReminders::AddWords(JourneyWords& words)
             const AlarmBook book = FlushStore(player).Change([&](AlarmBook& due) { due.ShowDue(now.Ticks()); });
             return DescribeAlarms(book.Shown ? std::vector{*book.Shown} : std::vector<Alarm>());
         });
-    words.Add(
+    functions.Add(
         "clickNotification",
         [this](JourneyPlayer& player, std::string id)
         {

@@ -13,7 +13,7 @@ class JourneyReminders : public JourneyWorldPart, public Object, public IReminde
 public:
     void Reset(const Json& options) override;
     void BeforeStart(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
 
     const AlarmStore& Store() const override { return *_store; }
     std::optional<bool> HasNotificationService() const override { return _answer != "absent"; }

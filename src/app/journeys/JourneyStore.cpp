@@ -1,8 +1,8 @@
 #include "app/journeys/JourneyStore.h"
 
 #include "engine/app/App.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyWords.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 
 void JourneyStore::Reset(const Json&)
@@ -29,13 +29,13 @@ void JourneyStore::SetOptions(const Json& options)
         _store->Options.MoreProducts = _options.MoreProducts;
 }
 
-void JourneyStore::AddWords(JourneyWords& words)
+void JourneyStore::AddJourneyFunctions(JourneyFunctions& functions)
 {
     // store{ready = false} keeps the store closed from the next start on. store{sell = {id = 1.99}} adds products; a
     // price of 0 removes one.
-    words.Add("store", [this](Json options) { SetOptions(options); });
+    functions.Add("store", [this](Json options) { SetOptions(options); });
     // Returns all purchases, oldest first, as {product, state}. The state is "paid" or "finished".
-    words.Add(
+    functions.Add(
         "purchases",
         [](StoreLedger& ledger)
         {
@@ -50,8 +50,8 @@ void JourneyStore::AddWords(JourneyWords& words)
             return list;
         });
     // Makes the game drop the next purchase that the store delivers, like the button in the developer panel.
-    words.Add("failNextPurchase", [](PurchasesPlayerSettings& settings) { settings.IsFailNextPurchase = true; });
+    functions.Add("failNextPurchase", [](PurchasesPlayerSettings& settings) { settings.IsFailNextPurchase = true; });
 
-    words.AddWayOut("PurchaseSheet/CancelButton");
-    words.AddWayOut("RestoredPurchases/CollectButton");
+    functions.AddWayOut("PurchaseSheet/CancelButton");
+    functions.AddWayOut("RestoredPurchases/CollectButton");
 }

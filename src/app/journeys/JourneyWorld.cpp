@@ -3,7 +3,7 @@
 #include "app/composition/DialogTemplates.h"
 #include "app/composition/Room.h"
 #include "app/developer/benchmark/MeteredScreen.h"
-#include "app/journeys/CloudWords.h"
+#include "app/journeys/CloudJourneyFunctions.h"
 #include "app/journeys/GeneralWaysOut.h"
 #include "app/StartGame.h"
 #include "base/log/Dbg.h"
@@ -119,16 +119,16 @@ void JourneyWorld::SetOnline(bool isOnline)
     _web->SetOnline(isOnline);
 }
 
-void JourneyWorld::AddWords(JourneyWords& words)
+void JourneyWorld::AddJourneyFunctions(JourneyFunctions& functions)
 {
     for (const Room& room : Rooms())
-        if (room.AddWords)
-            room.AddWords(words);
+        if (room.AddJourneyFunctions)
+            room.AddJourneyFunctions(functions);
     for (const auto& part : _parts)
-        part->AddWords(words);
-    AddCloudWords(words, *this);
-    AddGeneralWaysOut(words);
-    words.Add(
+        part->AddJourneyFunctions(functions);
+    AddCloudJourneyFunctions(functions, *this);
+    AddGeneralWaysOut(functions);
+    functions.Add(
         "open",
         [](JourneyPlayer& player, DialogsManager& dialogs, std::string name)
         {
@@ -136,7 +136,7 @@ void JourneyWorld::AddWords(JourneyWords& words)
             player.RunFrame();
         });
     // Returns the names of all visible dialogs, from back to front.
-    words.Add(
+    functions.Add(
         "dialogs",
         [](JourneyPlayer& player)
         {
@@ -149,10 +149,10 @@ void JourneyWorld::AddWords(JourneyWords& words)
                                 names.push_back(child->Name());
             return names;
         });
-    words.Add("dialogNames", [] { return DialogNames(); });
-    words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    functions.Add("dialogNames", [] { return DialogNames(); });
+    functions.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // How many lines of the log since "start" contain this text.
-    words.Add(
+    functions.Add(
         "logged",
         [this](std::string text)
         {
@@ -160,7 +160,7 @@ void JourneyWorld::AddWords(JourneyWords& words)
                 std::ranges::count_if(_first._log, [&](const auto& line) { return line.find(text) != line.npos; }));
         });
     // How many seconds the countdown on this node has left, or nil without a countdown.
-    words.Add(
+    functions.Add(
         "countdown",
         [](JourneyPlayer& player, std::string name)
         {
@@ -171,9 +171,9 @@ void JourneyWorld::AddWords(JourneyWords& words)
             return std::optional<int>();
         });
     // Whether the tests run with --long, so that scripts can check more cases.
-    words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
+    functions.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
     // How much memory the game has allocated, in megabytes. Leaves out the log that this class keeps.
-    words.Add(
+    functions.Add(
         "memory",
         [this]
         {
@@ -185,7 +185,7 @@ void JourneyWorld::AddWords(JourneyWords& words)
         });
     // Runs the game for this many seconds and draws every frame. Returns in how many frames something changed, and in
     // how many memory was requested.
-    words.Add(
+    functions.Add(
         "rest",
         [](JourneyPlayer& player, double seconds)
         {
@@ -199,7 +199,7 @@ void JourneyWorld::AddWords(JourneyWords& words)
             answer.Set("asking", frames.Allocating);
             return answer;
         });
-    words.Add(
+    functions.Add(
         "earn",
         [](PlayerSettings& player, int coins)
         {
@@ -209,7 +209,7 @@ void JourneyWorld::AddWords(JourneyWords& words)
         });
     // Sets the answer of a web server for all addresses that begin with this one: a text, or the status code of an
     // error.
-    words.Add(
+    functions.Add(
         "serve",
         [this](std::string address, Json answer)
         {
@@ -222,7 +222,7 @@ void JourneyWorld::AddWords(JourneyWords& words)
                 });
         });
     // Returns the configuration documents that are in effect, by their keys.
-    words.Add(
+    functions.Add(
         "documents",
         [](JourneyPlayer& player)
         {
@@ -232,5 +232,5 @@ void JourneyWorld::AddWords(JourneyWords& words)
             return texts;
         });
     // How many seconds every web server takes to answer.
-    words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
+    functions.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
 }

@@ -9,8 +9,8 @@
 #include <memory>
 #include <vector>
 
-// The world in which journeys play the game, with stand-ins for the device, the cloud and web servers. Rooms add words
-// and parts of their own. Each player has one of these worlds; all share the cloud and the log of the first.
+// The world in which journeys play the game, with stand-ins for the device, the cloud and web servers. Rooms add
+// functions and parts of their own. Each player has one of these worlds; all share the cloud and the log of the first.
 class JourneyWorld : public IJourneyWorld
 {
 public:
@@ -19,7 +19,7 @@ public:
 
     void Reset(const Json& options) override;
     void StartGame(App& app) override;
-    void AddWords(JourneyWords& words) override;
+    void AddJourneyFunctions(JourneyFunctions& functions) override;
     std::unique_ptr<IJourneyWorld> AddPlayer() override { return std::make_unique<JourneyWorld>(this); }
     void OnTime(int64_t utcTicks) override { Cloud().SetTime(utcTicks); }
     void OnFrame() override { Cloud().RunJobs(); }

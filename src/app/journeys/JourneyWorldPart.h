@@ -2,7 +2,7 @@
 
 class App;
 class Json;
-class JourneyWords;
+class JourneyFunctions;
 
 // The part of the outside world that one room needs in journeys, such as a server or the switches of a stand-in. It
 // survives restarts of the game.
@@ -11,10 +11,10 @@ class JourneyWorldPart
 public:
     virtual ~JourneyWorldPart() = default;
 
-    // Starts over with a new player on a new device. The options are those of the word "start".
+    // Starts over with a new player on a new device. The options are those of the function "start".
     virtual void Reset(const Json& /*options*/) {}
     // Before the game binds its services, and after it has started them.
     virtual void BeforeStart(App&) {}
     virtual void AfterStart(App&) {}
-    virtual void AddWords(JourneyWords&) {}
+    virtual void AddJourneyFunctions(JourneyFunctions&) {}
 };

@@ -97,7 +97,7 @@ public:
         return _player.Services().Get<T>();
     }
 
-    Container& Stage() { return _player.Services(); }
+    Container& Services() { return _player.Services(); }
 
     // Publishes a value to this game only. Throws the first error that the game reports.
     void Publish(const std::string& key, const std::string& text)
@@ -196,7 +196,7 @@ std::string PrepareTextToPublish(const ValueToPublish& value)
         CheckMembers(**document, text);
     game.Publish(value.Key, text);
     if (value.Key.ends_with("_lua_script"))
-        CheckScript(value.Key, text, game.Stage());
+        CheckScript(value.Key, text, game.Services());
     if (builtIn)
         Try(value.Key, [&] { game.Get<RemoteConfigService>().ReadFromCloud(value.Key); });
     return text;

@@ -20,16 +20,16 @@ void ChooseReminders(NotificationLuaSelector& script)
         script.TryGetNotificationByType(NotificationIntervalType(day));
 }
 
-void RunPublishedScript(const std::string& key, Container& stage)
+void RunPublishedScript(const std::string& key, Container& services)
 {
     if (key == "select_main_level_lua_script")
-        stage.Get<MainLevelSelectService>().ResolveNextLevel();
+        services.Get<MainLevelSelectService>().ResolveNextLevel();
     else if (key == "select_daily_level_lua_script")
-        stage.Get<DailyLevelSelectService>().ResolveNextLevel();
+        services.Get<DailyLevelSelectService>().ResolveNextLevel();
     else if (key == "select_crossword_level_lua_script")
-        stage.Get<CrosswordLevelSelectService>().ResolveNextLevel();
+        services.Get<CrosswordLevelSelectService>().ResolveNextLevel();
     else if (key == RemindersKey)
-        ChooseReminders(stage.Get<NotificationLuaSelector>());
+        ChooseReminders(services.Get<NotificationLuaSelector>());
 }
 
 // Returns the name of the function that the script lacks, or an empty text. A script for reminders needs a function for
@@ -49,7 +49,7 @@ std::string MissingFunction(const std::string& key, LuaEnvironment& script)
 }
 }
 
-void CheckScript(const std::string& key, const std::string& text, Container& stage)
+void CheckScript(const std::string& key, const std::string& text, Container& services)
 {
     const std::string refusal = "The game cannot use " + key + ": ";
     try
@@ -64,7 +64,7 @@ void CheckScript(const std::string& key, const std::string& text, Container& sta
         throw ArgumentError(refusal + error.what() + ".");
     }
     ExceptionLog::Clear();
-    RunPublishedScript(key, stage);
+    RunPublishedScript(key, services);
     if (const auto faults = ExceptionLog::Entries(); !faults.empty())
         throw ArgumentError(refusal + faults[0] + ".");
 }

@@ -13,7 +13,7 @@ namespace
 constexpr size_t MaxPathNames = 12;
 constexpr std::string_view ReservedNames[] = {"!roster", "!all_time", "!global", "!Settings", "!Meta"};
 
-// In a pattern, "*" stands for any plain name, and "level_*" for one that begins with "level_".
+// In a pattern, "*" stands for any valid name, and "level_*" for one that begins with "level_".
 constexpr std::pair<std::string_view, DocumentKind> Patterns[] = {
     {"config/values", DocumentKind::Configuration},
     {"users/*", DocumentKind::Save},

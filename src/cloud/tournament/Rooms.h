@@ -15,7 +15,7 @@ void UpdateScoreInRoom(
 void LeaveRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user);
 
-// Notes how many players a room has when it was written directly, past all rules.
+// Stores how many players a room has when it was written directly, past all rules.
 void UpdateRoomSize(Transaction& transaction, const std::string& path, const std::optional<Json>& body);
 void ForgetRooms(Transaction& transaction, const std::string& weekFolder);
 }

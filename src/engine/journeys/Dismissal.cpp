@@ -6,7 +6,7 @@ namespace
 {
 constexpr int MaxSecondsToDismiss = 120;
 
-bool TryWayOut(JourneyPlayer& player, const JourneyWords::Word& way)
+bool TryWayOut(JourneyPlayer& player, const JourneyFunctions::BoundFunction& way)
 {
     try
     {
@@ -20,10 +20,10 @@ bool TryWayOut(JourneyPlayer& player, const JourneyWords::Word& way)
 }
 
 // Takes all ways out that are possible now. Returns whether something is or was in the way.
-bool TakeWaysOut(JourneyPlayer& player, const JourneyWords& words)
+bool TakeWaysOut(JourneyPlayer& player, const JourneyFunctions& functions)
 {
     bool isInTheWay = false;
-    for (const JourneyWords::Word& way : words.WaysOut())
+    for (const JourneyFunctions::BoundFunction& way : functions.WaysOut())
         isInTheWay |= TryWayOut(player, way);
     const auto& foreignScreens = player.Services().Get<ForeignScreens>();
     if (foreignScreens.IsOpen())
@@ -54,13 +54,13 @@ std::string DescribeObstacles(JourneyPlayer& player)
 }
 }
 
-void JourneyWords::AddWayOut(std::string path)
+void JourneyFunctions::AddWayOut(std::string path)
 {
     AddWayOut([path = std::move(path)](JourneyPlayer& player) { return player.TryTap(path); });
 }
 
 std::vector<std::string> Dismiss(
-    JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred)
+    JourneyPlayer& player, const JourneyFunctions& functions, const std::vector<std::string>& preferred)
 {
     std::vector<std::string> met;
     int quietFrames = 0;
@@ -74,7 +74,7 @@ std::vector<std::string> Dismiss(
         const auto seen = std::ranges::find_if(preferred, [&](auto& path) { return !player.FindAll(path).empty(); });
         if (seen != preferred.end())
             player.TryTap(*seen);
-        quietFrames = seen != preferred.end() || TakeWaysOut(player, words) ? 0 : quietFrames + 1;
+        quietFrames = seen != preferred.end() || TakeWaysOut(player, functions) ? 0 : quietFrames + 1;
         player.RunFrame();
     }
     return met;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 
 class App;
 
@@ -11,10 +11,10 @@ class IJourneyWorld
 public:
     virtual ~IJourneyWorld() = default;
 
-    // A new player on a new device. The options are those of the word "start".
+    // A new player on a new device. The options are those of the function "start".
     virtual void Reset(const Json& options) = 0;
     virtual void StartGame(App& app) = 0;
-    virtual void AddWords(JourneyWords& words) = 0;
+    virtual void AddJourneyFunctions(JourneyFunctions& functions) = 0;
 
     // Creates the world of another player, who has their own device but the same servers. It must not outlive this
     // world.

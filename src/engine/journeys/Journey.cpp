@@ -2,7 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "engine/journeys/checks/LeftOvers.h"
-#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/GeneralJourneyFunctions.h"
 #include "engine/resources/ResourceFolder.h"
 #include "engine/scripts/LuaValues.h"
 
@@ -43,17 +43,17 @@ Journey::Seat& Journey::AddSeat(std::string name, IJourneyWorld& world)
     JourneyPlayer* other = _seats.empty() ? nullptr : &_seats.front()->Player;
     Seat& seat = *_seats.emplace_back(std::make_unique<Seat>(std::move(name), world, other));
     seat.Services.BindInstance(seat.Player);
-    AddGeneralWords(seat.Words, {_script.parent_path(), _pictures});
-    seat.Words.Add("start", [this](Json options) { Start(options); });
-    seat.Words.Add("player", [this](std::string name, Json options) { ChoosePlayer(name, std::move(options)); });
-    seat.Words.Add(
+    AddGeneralJourneyFunctions(seat.Functions, {_script.parent_path(), _pictures});
+    seat.Functions.Add("start", [this](Json options) { Start(options); });
+    seat.Functions.Add("player", [this](std::string name, Json options) { ChoosePlayer(name, std::move(options)); });
+    seat.Functions.Add(
         "check",
         [this](bool condition, std::optional<std::string> message)
         {
             if (!condition)
                 Fail(Position() + ": " + message.value_or("this check has failed"));
         });
-    world.AddWords(seat.Words);
+    world.AddJourneyFunctions(seat.Functions);
     MakeCurrent(seat);
     return seat;
 }
@@ -130,17 +130,17 @@ void Journey::OpenState()
     lua_pushstring(_state, places.c_str());
     lua_setfield(_state, -2, "path");
     lua_pop(_state, 1);
-    for (const auto& [name, word] : _current->Words.All())
+    for (const auto& [name, function] : _current->Functions.All())
     {
         lua_pushstring(_state, name.c_str());
-        lua_pushcclosure(_state, &Journey::CallWord, 1);
+        lua_pushcclosure(_state, &Journey::CallFunction, 1);
         lua_setglobal(_state, name.c_str());
     }
     luaL_dostring(_state, Prelude);
 }
 
 // An error of the interpreter skips destructors, so it is raised only after all objects are destroyed.
-int Journey::CallWord(lua_State* state)
+int Journey::CallFunction(lua_State* state)
 {
     bool hasFailed = false;
     try
@@ -148,12 +148,13 @@ int Journey::CallWord(lua_State* state)
         auto& journey = **static_cast<Journey**>(lua_getextraspace(state));
         Seat& seat = *journey._current;
         // A copy, because "start" ends all players but the first.
-        const JourneyWords::Word word = seat.Words.All().at(lua_tostring(state, lua_upvalueindex(1)));
+        const JourneyFunctions::BoundFunction function =
+            seat.Functions.All().at(lua_tostring(state, lua_upvalueindex(1)));
         std::vector<Json> arguments;
         for (int i = 1; i <= lua_gettop(state); ++i)
             arguments.push_back(ReadJson(state, i));
-        PushJson(state, word(seat.Player.IsRunning() ? seat.Player.Services() : seat.Services, arguments));
-        // A game that has asked to quit ends only here, because the word may still have been using parts of it.
+        PushJson(state, function(seat.Player.IsRunning() ? seat.Player.Services() : seat.Services, arguments));
+        // A game that has asked to quit ends only here, because the function may still have been using parts of it.
         if (JourneyPlayer& player = journey._current->Player; player.IsRunning() && player.Game().IsQuitRequested())
             player.Quit();
     }

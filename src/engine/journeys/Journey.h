@@ -18,7 +18,7 @@ public:
     std::vector<std::string> Play();
 
 private:
-    // A player with their world, and the words that act on both.
+    // A player with their world, and the functions that act on both.
     struct Seat
     {
         Seat(std::string name, IJourneyWorld& world, JourneyPlayer* other)
@@ -32,9 +32,9 @@ private:
         std::unique_ptr<IJourneyWorld> OwnedWorld;
         IJourneyWorld& World;
         JourneyPlayer Player;
-        // For words that are used while the game does not run.
+        // For functions that are called while the game does not run.
         Container Services{"Journey"};
-        JourneyWords Words;
+        JourneyFunctions Functions;
     };
 
     Seat& AddSeat(std::string name, IJourneyWorld& world);
@@ -48,7 +48,7 @@ private:
     // Records a failure, together with a picture of what the player sees.
     void Fail(std::string message);
 
-    static int CallWord(lua_State* state);
+    static int CallFunction(lua_State* state);
     static int OnError(lua_State* state);
 
     const std::filesystem::path _script;

@@ -12,7 +12,7 @@
 class PlayerGroup;
 
 // Plays the game as somebody with a finger would, and can end and start it again. Time only passes in its frames, so
-// the same journey gives the same result at any speed. Words find it as a service.
+// the same journey gives the same result at any speed. Journey functions find it as a service.
 class JourneyPlayer : public Object
 {
 public:

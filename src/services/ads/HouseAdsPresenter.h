@@ -42,7 +42,7 @@ public:
     virtual bool IsCovered() const = 0;
     // Opens the postcard at the end of this frame and pauses the game. The task ends when the player is back in the
     // game.
-    virtual Task<HouseAdResult> ShowCard(HouseAdRequest show) = 0;
+    virtual Task<HouseAdResult> ShowCard(HouseAdRequest request) = 0;
 
     // Whether a finger is down. Nothing may appear or move under it.
     virtual bool IsScreenTouched() const = 0;

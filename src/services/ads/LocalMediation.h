@@ -57,6 +57,7 @@ public:
         bool IsShown = false;
         bool IsAutoRefreshing = true;
         double RefreshAt = 0;
+        // What the banner contains, even while it is hidden. Ad replaces it as soon as possible.
         MediationAdPtr BannerAd;
         bool IsBannerAdSeen = false;
         std::variant<MediationBannerPosition, Vec2> Position;

@@ -176,18 +176,18 @@ Task<> LocalMediation::Present(Unit* unit, MediationAdPtr ad)
     AddLogEntry("displayed", unit, show);
     callbacks->OnAdDisplayed(unit->Id, ad);
 
-    HouseAdRequest card{.Card = ad->CreativeIdentifier, .IsVideo = unit->Format == MediationFormat::Rewarded};
+    HouseAdRequest request{.Card = ad->CreativeIdentifier, .IsVideo = unit->Format == MediationFormat::Rewarded};
     if (_switches.Viewer != AdViewer::Hand)
-        card.SimulatedSeconds =
-            card.IsVideo && _switches.Viewer == AdViewer::Skip ? SkippedVideoSeconds : card.Seconds();
+        request.SimulatedSeconds =
+            request.IsVideo && _switches.Viewer == AdViewer::Skip ? SkippedVideoSeconds : request.Seconds();
     AddLogEntry("opened", unit, show);
-    const HouseAdResult end = co_await _presenter.ShowCard(card);
-    AddLogEntry(end.IsWatched ? "watched" : "closed", unit, show);
+    const HouseAdResult result = co_await _presenter.ShowCard(request);
+    AddLogEntry(result.IsWatched ? "watched" : "closed", unit, show);
 
     Send("revenue", unit, show, [=] { callbacks->OnAdRevenuePaid(unit->Id, ad); });
-    if (end.IsClicked)
+    if (result.IsClicked)
         Send("clicked", unit, show, [=] { callbacks->OnAdClicked(unit->Id, ad); });
-    if (end.IsWatched && card.IsVideo)
+    if (result.IsWatched && request.IsVideo)
         Send("reward", unit, show, [=] { callbacks->OnAdReceivedReward(unit->Id, {"reward", 1}, ad); });
     Send("hidden", unit, show, [=] { callbacks->OnAdHidden(unit->Id, ad); });
 }

@@ -19,7 +19,7 @@ constexpr const char* RelaunchVariable = "TESSARINE_RELAUNCHED";
 constexpr const char* RunningInBackground = "running in the background";
 
 // Holds back SIGTERM, Ctrl+C and the end of the terminal until there is a window that can end the game properly.
-void BlockQuitSignals(bool areBlocked)
+void SetQuitSignalsBlocked(bool areBlocked)
 {
     sigset_t signals;
     sigemptyset(&signals);
@@ -28,9 +28,9 @@ void BlockQuitSignals(bool areBlocked)
     pthread_sigmask(areBlocked ? SIG_BLOCK : SIG_UNBLOCK, &signals, nullptr);
 }
 
-// Ends the game when its terminal is closed. The window handles SIGTERM, but not SIGHUP. Under nohup, the game keeps
-// running.
-void QuitWithTerminal()
+// Makes the game end when its terminal is closed. The window handles SIGTERM, but not SIGHUP. Under nohup, the game
+// keeps running.
+void InstallTerminalHandlers()
 {
     if (signal(SIGHUP, [](int) { kill(getpid(), SIGTERM); }) == SIG_IGN)
         signal(SIGHUP, SIG_IGN);
@@ -42,7 +42,7 @@ void QuitWithTerminal()
 
 void LinuxCrashHandlers::InstallExitInfo(const std::filesystem::path& file)
 {
-    BlockQuitSignals(true);
+    SetQuitSignalsBlocked(true);
     _runningFile = file.parent_path() / "running";
     struct stat last = {};
     if (stat(_runningFile.c_str(), &last) == 0)
@@ -72,8 +72,8 @@ void LinuxCrashHandlers::OnFrame()
     if (_frames++ > 0)
         return;
     SignalRecorder::UpdateModuleList();
-    QuitWithTerminal();
-    BlockQuitSignals(false);
+    InstallTerminalHandlers();
+    SetQuitSignalsBlocked(false);
 }
 
 void LinuxCrashHandlers::SetBackground(bool isBackground)

@@ -35,11 +35,12 @@ private:
 class WorldWithSheet : public JourneyWorld
 {
 public:
-    void AddWords(JourneyWords& words) override
+    void AddJourneyFunctions(JourneyFunctions& functions) override
     {
-        JourneyWorld::AddWords(words);
-        words.Add("sheet", [](ForeignScreens& screens) { screens.RunForeignScreen(std::make_shared<SampleSheet>()); });
-        words.Add("meaningsHost", [](ServerHosts& hosts) { return hosts.WordMeanings; });
+        JourneyWorld::AddJourneyFunctions(functions);
+        functions.Add(
+            "sheet", [](ForeignScreens& screens) { screens.RunForeignScreen(std::make_shared<SampleSheet>()); });
+        functions.Add("meaningsHost", [](ServerHosts& hosts) { return hosts.WordMeanings; });
     }
 };
 

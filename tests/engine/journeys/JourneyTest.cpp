@@ -48,12 +48,12 @@ public:
                 stage.Nodes.Root().FindNode("Curtain")->SetActive(false);
             });
     }
-    void AddWords(JourneyWords& words) override
+    void AddJourneyFunctions(JourneyFunctions& functions) override
     {
-        words.Add(
+        functions.Add(
             "curtain",
             [](App& app, bool isDown) { app.CurrentStage()->Nodes.Root().FindNode("Curtain")->SetActive(isDown); });
-        words.Add("lock", [](App& app, InputController& input) { input.Lock(app); });
+        functions.Add("lock", [](App& app, InputController& input) { input.Lock(app); });
     }
 };
 

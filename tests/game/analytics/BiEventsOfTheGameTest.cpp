@@ -1,4 +1,4 @@
-#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/GeneralJourneyFunctions.h"
 #include "game/analytics/AnalyticsFixture.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/bi/GameStateProperties.h"
@@ -17,18 +17,18 @@ class BiEventsOfTheGameTest : public AnalyticsFixture
 protected:
     BiEventsOfTheGameTest()
     {
-        AddGeneralWords(_words, {});
-        World.AddWords(_words);
+        AddGeneralJourneyFunctions(_functions, {});
+        World.AddJourneyFunctions(_functions);
         Start();
     }
 
     BiAnalyticsHelper& Helper() { return Get<BiAnalyticsHelper>(); }
-    Json Say(const std::string& word, const std::vector<Json>& arguments = {})
+    Json Call(const std::string& function, const std::vector<Json>& arguments = {})
     {
-        return _words.All().at(word)(Player.Services(), arguments);
+        return _functions.All().at(function)(Player.Services(), arguments);
     }
     // The parameters of the newest event with this name.
-    std::string Sent(const char* name) { return Say("biReports", {name}).Items().back().Write(); }
+    std::string Sent(const char* name) { return Call("biReports", {name}).Items().back().Write(); }
 
     int CountLevelClocks()
     {
@@ -43,7 +43,7 @@ protected:
     }
 
 private:
-    JourneyWords _words;
+    JourneyFunctions _functions;
 };
 }
 
@@ -81,7 +81,7 @@ TEST_F(BiEventsOfTheGameTest, APurchaseNamesItsOrderAndItsDiscount)
     EXPECT_EQ(BiAnalyticsHelper::HandleXsollaReceiptForBi(purchase), "unreadable");
     purchase.HasOffer = false;
     Helper().SendIapStartedEvent(purchase, "shop");
-    EXPECT_TRUE(Say("biReports", {"iap_started"}).Items().empty());
+    EXPECT_TRUE(Call("biReports", {"iap_started"}).Items().empty());
 }
 
 TEST_F(BiEventsOfTheGameTest, ALevelTellsOfItsEventAndItsChangedWords)
@@ -131,8 +131,8 @@ TEST_F(BiEventsOfTheGameTest, NoClockRunsForALevelThatIsOver)
 {
     StayAway();
     EXPECT_EQ(CountLevelClocks(), 1);
-    Say("solve");
-    while (Say("biReports", {"level_completed"}).Items().empty())
+    Call("solve");
+    while (Call("biReports", {"level_completed"}).Items().empty())
         Player.RunFrame();
     StayAway();
     StayAway();

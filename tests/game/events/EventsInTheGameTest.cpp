@@ -1,8 +1,8 @@
 #include "app/journeys/JourneyWorld.h"
-#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/GeneralJourneyFunctions.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyTimeZone.h"
-#include "engine/journeys/JourneyWords.h"
 #include "game/connection/CheckInternetConnectionComponent.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/contest/FakeContestButtons.h"
@@ -25,15 +25,15 @@ class EventsInTheGame : public testing::Test
 protected:
     EventsInTheGame()
     {
-        AddGeneralWords(_words, {});
-        _world.AddWords(_words);
+        AddGeneralJourneyFunctions(_functions, {});
+        _world.AddJourneyFunctions(_functions);
         SetProcessTimeZone("UTC");
         _player.Start({.Date = DateTime(2026, 3, 6, 10).Ticks()});
         _player.Run(4);
         Get<PlayerSettings>().TotalLevelId = 60;
         _player.Restart();
         _player.Run(4);
-        Say("dismiss");
+        Call("dismiss");
     }
 
     template <class T>
@@ -41,9 +41,9 @@ protected:
     {
         return _player.Services().Get<T>();
     }
-    Json Say(const std::string& word, std::vector<Json> arguments = {})
+    Json Call(const std::string& function, std::vector<Json> arguments = {})
     {
-        return _words.All().at(word)(_player.Services(), arguments);
+        return _functions.All().at(function)(_player.Services(), arguments);
     }
     bool IsSeen(const std::string& name) { return !_player.FindAll(name).empty(); }
     void BeginRegatta()
@@ -53,14 +53,14 @@ protected:
     }
 
     JourneyWorld _world;
-    JourneyWords _words;
+    JourneyFunctions _functions;
     JourneyPlayer _player{_world};
 };
 
 TEST_F(EventsInTheGame, TheBuiltInDocumentsFitTogether)
 {
     for (const char* complaint : {"is dropped", "[CustomEvent]"})
-        EXPECT_EQ(Say("logged", {complaint}).AsInt(), 0) << complaint;
+        EXPECT_EQ(Call("logged", {complaint}).AsInt(), 0) << complaint;
 }
 
 TEST_F(EventsInTheGame, AButtonThatNeedsAConnectionDoesNotOpenTheRegattaWithout)
@@ -72,13 +72,13 @@ TEST_F(EventsInTheGame, AButtonThatNeedsAConnectionDoesNotOpenTheRegattaWithout)
     BeginRegatta();
     for (const bool isOnline : {false, true})
     {
-        Say("online", {isOnline});
+        Call("online", {isOnline});
         _player.Run(2);
         _player.Tap("ContestButton");
         _player.Run(1);
         EXPECT_EQ(IsSeen("FakeContestDialogController"), isOnline);
         EXPECT_EQ(IsSeen("CheckInternetConnectionDialogController"), !isOnline);
-        Say("dismiss");
+        Call("dismiss");
     }
 }
 
@@ -88,9 +88,9 @@ TEST_F(EventsInTheGame, AnArrowShowsThatThePlaceHasChanged)
     _player.SetDate(DateTime(2026, 3, 7, 10).Ticks());
     _player.Restart();
     _player.Run(4);
-    Say("dismiss");
+    Call("dismiss");
     _player.Run(2);
-    EXPECT_EQ(Say("text", {"ContestButton/Place"}).AsText(), "5");
+    EXPECT_EQ(Call("text", {"ContestButton/Place"}).AsText(), "5");
 
     Get<FakeContestEventController>().CollectBouy(100);
     bool hasArrow = false;
@@ -100,7 +100,7 @@ TEST_F(EventsInTheGame, AnArrowShowsThatThePlaceHasChanged)
         hasArrow |= _player.Find("ContestButton/PlaceArrow").Children().front()->IsActive();
     }
     EXPECT_TRUE(hasArrow);
-    EXPECT_EQ(Say("text", {"ContestButton/Place"}).AsText(), "1");
+    EXPECT_EQ(Call("text", {"ContestButton/Place"}).AsText(), "1");
 }
 
 TEST_F(EventsInTheGame, AnEventBeginsAnewWhenTheClockIsPutRightToBeforeItsBeginning)

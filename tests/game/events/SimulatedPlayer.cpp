@@ -1,7 +1,7 @@
 #include "game/events/SimulatedPlayer.h"
 
 #include "engine/app/App.h"
-#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/GeneralJourneyFunctions.h"
 #include "engine/journeys/JourneyTimeZone.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/contest/FakeContestEventController.h"
@@ -29,8 +29,8 @@ SimulatedPlayer::SimulatedPlayer(
     : _random(seed),
       _joins(joins)
 {
-    AddGeneralWords(_words, {});
-    _world.AddWords(_words);
+    AddGeneralJourneyFunctions(_functions, {});
+    _world.AddJourneyFunctions(_functions);
     SetProcessTimeZone(zone);
     // Switches off everything else that would give this player something.
     _world.Transport().Publish("soft_launch_config", R"({"version":"9.0.0","config":{"mechanics":{"CustomEvent":true,
@@ -48,13 +48,13 @@ SimulatedPlayer::SimulatedPlayer(
     _player.SetDate(firstVisit.Ticks());
     _player.Restart();
     AwaitMenu();
-    Say("dismiss");
+    Call("dismiss");
     _first = _last = OwnedGoods();
 }
 
-Json SimulatedPlayer::Say(const std::string& word, std::vector<Json> arguments)
+Json SimulatedPlayer::Call(const std::string& function, std::vector<Json> arguments)
 {
-    return _words.All().at(word)(_player.Services(), arguments);
+    return _functions.All().at(function)(_player.Services(), arguments);
 }
 
 void SimulatedPlayer::RunUntil(const std::function<bool()>& isDone, const std::string& what)
@@ -62,7 +62,7 @@ void SimulatedPlayer::RunUntil(const std::function<bool()>& isDone, const std::s
     for (int frames = 0; !isDone(); ++frames)
     {
         if (frames == 60 * JourneyPlayer::FramesPerSecond)
-            throw InvalidState("waited in vain for " + what + " behind " + Say("dialogs").Write());
+            throw InvalidState("waited in vain for " + what + " behind " + Call("dialogs").Write());
         RunLongFrame();
     }
 }
@@ -212,7 +212,7 @@ void SimulatedPlayer::CloseDialogs()
             CollectChests();
             const BaseDialogController* dialog = Get<DialogsManager>().LastDialog();
             if (dialog)
-                Say("back");
+                Call("back");
             return !dialog;
         },
         "the end of the dialogs");

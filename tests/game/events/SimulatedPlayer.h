@@ -3,8 +3,8 @@
 #include "app/journeys/JourneyWorld.h"
 #include "base/random/Random.h"
 #include "base/text/Format.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyWords.h"
 #include "game/events/machine/EventMachineEvent.h"
 #include "kit/goods/ContainerItemType.h"
 
@@ -41,7 +41,7 @@ private:
     {
         return _player.Services().Get<T>();
     }
-    Json Say(const std::string& word, std::vector<Json> arguments = {});
+    Json Call(const std::string& function, std::vector<Json> arguments = {});
     void RunUntil(const std::function<bool()>& isDone, const std::string& what);
     void RunLongFrame();
     void AwaitMenu();
@@ -69,7 +69,7 @@ private:
     void CheckEvents();
 
     JourneyWorld _world;
-    JourneyWords _words;
+    JourneyFunctions _functions;
     JourneyPlayer _player{_world};
     Random _random;
     const bool _joins;

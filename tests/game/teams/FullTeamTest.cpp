@@ -5,7 +5,7 @@
 #include "engine/app/App.h"
 #include "engine/frame/Wait.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/account/AccountWords.h"
+#include "game/account/AccountJourneyFunctions.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/TeamsPlayerSettings.h"
@@ -82,10 +82,10 @@ public:
 
     void SignIn(const std::string& name)
     {
-        JourneyWords words;
-        AddAccountWords(words);
+        JourneyFunctions functions;
+        AddAccountJourneyFunctions(functions);
         Player.MakeCurrent();
-        EXPECT_TRUE(words.All().at("cloudSave")(Player.Services(), {name}).AsBool());
+        EXPECT_TRUE(functions.All().at("cloudSave")(Player.Services(), {name}).AsBool());
     }
 
     Task<> Join()

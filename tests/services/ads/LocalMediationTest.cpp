@@ -11,12 +11,12 @@ protected:
 
     LocalMediationTest()
     {
-        Mediation.OnLogEntry.Add([&notes = _notes](const MediationLogEntry& entry) { notes.push_back(entry.What); });
+        Mediation.OnLogEntry.Add([&log = _log](const MediationLogEntry& entry) { log.push_back(entry.What); });
         Mediation.Callbacks(MediationFormat::Rewarded)
             .OnAdLoadFailed.Add([&code = _code](const std::string&, const MediationErrorPtr& e) { code = e->Code; });
     }
 
-    Names TakeNotes() { return std::exchange(_notes, {}); }
+    Names TakeLog() { return std::exchange(_log, {}); }
 
     // Returns the code of the failure, or 0.
     int LoadVideo(const std::string& unit = VideoUnit)
@@ -30,7 +30,7 @@ protected:
     void ShowVideo() { Mediation.ShowAd(MediationFormat::Rewarded, VideoUnit, "Here", ""); }
 
 private:
-    Names _notes;
+    Names _log;
     int _code = 0;
 };
 
@@ -59,7 +59,7 @@ TEST_F(LocalMediationTest, AShowTellsItsEventsInOrderAndLateOnesEndWithTheNextSh
     ShowVideo();
     Presenter.Close({.IsWatched = true, .IsClicked = true});
     EXPECT_EQ(
-        TakeNotes(),
+        TakeLog(),
         (Names{"load", "loaded", "show", "displayed", "opened", "watched", "revenue", "clicked", "reward", "hidden"}));
 
     Hardware.IsConnected = true;
@@ -67,10 +67,10 @@ TEST_F(LocalMediationTest, AShowTellsItsEventsInOrderAndLateOnesEndWithTheNextSh
     LoadVideo();
     ShowVideo();
     Presenter.Close({.IsWatched = true});
-    TakeNotes();
+    TakeLog();
     ShowVideo();
     Run(6);
-    EXPECT_EQ(TakeNotes(), (Names{"show", "displayFailed", "lost reward"}));
+    EXPECT_EQ(TakeLog(), (Names{"show", "displayFailed", "lost reward"}));
 }
 
 TEST_F(LocalMediationTest, ABannerWaitsForTheFingerAndPaysOnceForEachPicture)
@@ -85,7 +85,7 @@ TEST_F(LocalMediationTest, ABannerWaitsForTheFingerAndPaysOnceForEachPicture)
     Mediation.HideBanner(BannerUnit);
     EXPECT_EQ(Presenter.Strip, "");
     Mediation.ShowBanner(BannerUnit);
-    EXPECT_EQ(TakeNotes(), (Names{"load", "loaded", "strip", "revenue"}));
+    EXPECT_EQ(TakeLog(), (Names{"load", "loaded", "strip", "revenue"}));
 
     Hardware.IsConnected = false;
     Run(31);

@@ -1,6 +1,6 @@
 #include "app/composition/Room.h"
+#include "game/account/AccountJourneyFunctions.h"
 #include "game/account/AccountPlayerSettings.h"
-#include "game/account/AccountWords.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/CloudSaveSettingsRows.h"
 #include "game/account/save/FirestoreSyncController.h"
@@ -39,6 +39,6 @@ Room AccountRoom()
         .Dialogs =
             {DialogOf<FirestoreSyncDialogController>(), DialogOf<CheckFirestoreSyncDialogController>(),
              DialogOf<FirestoreSyncOffConfirmationDialogController>()},
-        .AddWords = AddAccountWords,
+        .AddJourneyFunctions = AddAccountJourneyFunctions,
     };
 }

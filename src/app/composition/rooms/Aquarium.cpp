@@ -1,9 +1,9 @@
 #include "app/composition/Room.h"
 #include "base/container/Container.h"
 #include "engine/nodes/Node.h"
+#include "game/aquarium/AquariumJourneyFunctions.h"
 #include "game/aquarium/AquariumRemoteConfig.h"
 #include "game/aquarium/AquariumSettings.h"
-#include "game/aquarium/AquariumWords.h"
 #include "game/aquarium/dialogs/AquariumEndDialogController.h"
 #include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
 #include "game/aquarium/dialogs/AquariumShowcaseDialogController.h"
@@ -40,6 +40,6 @@ Room AquariumRoom()
                 DialogOf<AquariumShowcaseDialogController>(),
                 DialogOf<AquariumEndDialogController>(),
             },
-        .AddWords = AddAquariumWords,
+        .AddJourneyFunctions = AddAquariumJourneyFunctions,
     };
 }

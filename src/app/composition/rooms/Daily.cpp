@@ -4,8 +4,8 @@
 #include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
 #include "game/daily/collections/RuvuvovodCollectionsDialogController.h"
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
+#include "game/daily/DailyJourneyFunctions.h"
 #include "game/daily/DailyLevelController.h"
-#include "game/daily/DailyWords.h"
 #include "game/daily/level/DailyFishView.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
 #include "game/daily/RuvuvovodBaseConfig.h"
@@ -42,6 +42,6 @@ Room DailyRoom()
                 DialogOf<RuvuvovodAllCollectedDialogController>(),
                 DialogOf<CollectionItemInfoDialogController>(),
             },
-        .AddWords = AddDailyWords,
+        .AddJourneyFunctions = AddDailyJourneyFunctions,
     };
 }

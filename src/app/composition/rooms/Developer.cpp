@@ -10,7 +10,7 @@
 #include "app/developer/cheats/system/CheatConfigsDialogController.h"
 #include "app/developer/cheats/system/FrameRateCounter.h"
 #include "app/developer/cheats/system/MobileConsole.h"
-#include "app/developer/DeveloperWords.h"
+#include "app/developer/DeveloperJourneyFunctions.h"
 #include "game/mainlevels/MainGameController.h"
 
 namespace
@@ -48,6 +48,6 @@ Room DeveloperRoom()
     return {
         .InstallForScene = InstallDeveloperForScene,
         .Dialogs = {DialogOf<CheatDialogController>(), DialogOf<CheatConfigsDialogController>()},
-        .AddWords = AddDeveloperWords,
+        .AddJourneyFunctions = AddDeveloperJourneyFunctions,
     };
 }

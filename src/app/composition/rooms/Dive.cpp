@@ -4,7 +4,7 @@
 #include "game/dive/DepthSecretsMechanicResolver.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/dive/DepthSecretsStartButtonView.h"
-#include "game/dive/DiveWords.h"
+#include "game/dive/DiveJourneyFunctions.h"
 #include "game/dive/energy/DepthSecretsEnergyController.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "game/dive/energy/DepthSecretsRestoreEnergyDialogController.h"
@@ -97,6 +97,6 @@ Room DiveRoom()
         .Dialogs =
             {DialogOf<DepthSecretsNewGameModeDialogController>(), DialogOf<DepthSecretsFinalDepthDialogController>(),
              DialogOf<DepthSecretsRestoreEnergyDialogController>()},
-        .AddWords = AddDiveWords,
+        .AddJourneyFunctions = AddDiveJourneyFunctions,
     };
 }

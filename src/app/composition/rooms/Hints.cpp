@@ -7,7 +7,7 @@
 #include "game/hints/hand/RVCellHintRemoteConfig.h"
 #include "game/hints/hand/RVHintPlayerSettings.h"
 #include "game/hints/hand/RVHintView.h"
-#include "game/hints/HintWords.h"
+#include "game/hints/HintJourneyFunctions.h"
 #include "game/hints/offers/HintRewardedButtonRemoteConfig.h"
 #include "game/hints/offers/NoMoneyDialogs.h"
 #include "game/hints/offers/NoMoneyHintBehaviourRemoteConfig.h"
@@ -52,6 +52,6 @@ Room HintsRoom()
                 DialogOf<NoMoneyToRewardedDialogController>(),
                 DialogOf<RewardHintTutorialDialogController>(),
             },
-        .AddWords = AddHintWords,
+        .AddJourneyFunctions = AddHintJourneyFunctions,
     };
 }

@@ -13,7 +13,7 @@
 #include "game/play/meanings/MeaningWordsService.h"
 #include "game/play/meanings/WordDescriptionDialogController.h"
 #include "game/play/meanings/WordDescriptionOpener.h"
-#include "game/play/PlayWords.h"
+#include "game/play/PlayJourneyFunctions.h"
 #include "game/play/wheel/zones/WordWheelConfig.h"
 #include "kit/config/documents/IJsonConfig.h"
 
@@ -50,6 +50,6 @@ Room PlayRoom()
                 DialogOf<FactInfoDialogController>(),
                 DialogOf<InfinityLevelsInfoDialogController>(),
             },
-        .AddWords = AddPlayWords,
+        .AddJourneyFunctions = AddPlayJourneyFunctions,
     };
 }

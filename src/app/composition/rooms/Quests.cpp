@@ -7,6 +7,7 @@
 #include "game/quests/dialog/QuestDialogPanelView.h"
 #include "game/quests/dialog/QuestsDialogController.h"
 #include "game/quests/QuestCatalogue.h"
+#include "game/quests/QuestJourneyFunctions.h"
 #include "game/quests/QuestNotificationDialog.h"
 #include "game/quests/QuestRemoteConfigsManager.h"
 #include "game/quests/QuestsController.h"
@@ -14,7 +15,6 @@
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "game/quests/QuestWords.h"
 #include "game/screens/MenuColumns.h"
 
 namespace
@@ -56,6 +56,6 @@ Room QuestsRoom()
         .InstallForGame = InstallQuestsForGame,
         .InstallForScene = InstallQuestsForScene,
         .Dialogs = {DialogOf<QuestsDialogController>()},
-        .AddWords = AddQuestWords,
+        .AddJourneyFunctions = AddQuestJourneyFunctions,
     };
 }

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "game/cove/MenuWords.h"
+#include "game/cove/MenuJourneyFunctions.h"
 #include "game/screens/loading/LoadingScreenController.h"
 #include "kit/dialogs/ReceiveCoinsDialogController.h"
 #include "kit/dialogs/TutorialInfoDialogController.h"
@@ -13,6 +13,6 @@ Room ScreensRoom()
                 DialogOf<ReceiveCoinsDialogController>(),
                 DialogOf<TutorialInfoDialogController>(),
             },
-        .AddWords = AddMenuWords,
+        .AddJourneyFunctions = AddMenuJourneyFunctions,
     };
 }

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "game/daily/starday/DailyMechanicsController.h"
 #include "game/daily/starday/dialog/DailyMechanicTutorialDialogController.h"
 #include "game/daily/starday/dialog/StarDayInfoView.h"
@@ -28,10 +28,11 @@ void InstallStarDayForScene(Container& scene, Node& root)
     scene.Get<ScreensPool>().AddTemplate<DailyMechanicEffectScreen>({.InitialSize = 0});
 }
 
-void AddStarDayWords(JourneyWords& words)
+void AddStarDayJourneyFunctions(JourneyFunctions& functions)
 {
-    words.Add("starDay", [](DailyMechanicsController& mechanics) { mechanics.Activate(DailyMechanicType::StarDay); });
-    words.AddWayOut("DailyMechanicTutorialDialogController/ActionButton");
+    functions.Add(
+        "starDay", [](DailyMechanicsController& mechanics) { mechanics.Activate(DailyMechanicType::StarDay); });
+    functions.AddWayOut("DailyMechanicTutorialDialogController/ActionButton");
 }
 }
 
@@ -41,6 +42,6 @@ Room StarDayRoom()
         .InstallForGame = InstallStarDayForGame,
         .InstallForScene = InstallStarDayForScene,
         .Dialogs = {DialogOf<DailyMechanicTutorialDialogController>()},
-        .AddWords = AddStarDayWords,
+        .AddJourneyFunctions = AddStarDayJourneyFunctions,
     };
 }

@@ -34,7 +34,7 @@
 #include "game/store/shop/items/BundleStoreItems.h"
 #include "game/store/shop/items/MoneyBoxStoreItemController.h"
 #include "game/store/shop/items/RowStoreItems.h"
-#include "game/store/shop/ShopWords.h"
+#include "game/store/shop/ShopJourneyFunctions.h"
 #include "game/store/shop/StoreDialogController.h"
 
 namespace
@@ -111,7 +111,7 @@ Room StoreRoom()
              DialogOf<CommonSaleDialogController>(), DialogOf<InstantSaleDialogController>(),
              DialogOf<InstantSpinsPromotionDialogController>(), DialogOf<UniqueDesiredHintPromotionDialogController>(),
              DialogOf<UniqueNoAdsBonusPromotionDialogController>(), DialogOf<NoAdsAndBonusPromotionDialogController>()},
-        .AddWords = AddShopWords,
+        .AddJourneyFunctions = AddShopJourneyFunctions,
         .MakeWorldPart = [](JourneyWorld&) -> std::unique_ptr<JourneyWorldPart>
         { return std::make_unique<JourneyStore>(); },
     };

@@ -8,13 +8,13 @@
 #include "game/teams/pages/TeamInfoDialogController.h"
 #include "game/teams/pages/TeammatesListElementController.h"
 #include "game/teams/pages/TeamRosterElementController.h"
+#include "game/teams/TeamJourneyFunctions.h"
 #include "game/teams/TeamNotices.h"
 #include "game/teams/TeamPlayer.h"
 #include "game/teams/TeamsDialogController.h"
 #include "game/teams/TeamsMainScreenButtonController.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "game/teams/TeamsRemoteConfig.h"
-#include "game/teams/TeamWords.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -50,6 +50,6 @@ Room TeamsRoom()
             {DialogOf<LeaderboardFirestoreSyncDialogController>(), DialogOf<TeamsDialogController>(),
              DialogOf<TeamsTutorialDialogController>(), DialogOf<TeamInfoDialogController>(),
              DialogOf<TeamEditDialogController>(), DialogOf<TeamCrestEditDialogController>()},
-        .AddWords = AddTeamWords,
+        .AddJourneyFunctions = AddTeamJourneyFunctions,
     };
 }

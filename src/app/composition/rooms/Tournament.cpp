@@ -11,8 +11,8 @@
 #include "game/tournament/page/TournamentDialogs.h"
 #include "game/tournament/page/TournamentToggleNotificationController.h"
 #include "game/tournament/TournamentController.h"
+#include "game/tournament/TournamentJourneyFunctions.h"
 #include "game/tournament/TournamentMechanicResolver.h"
-#include "game/tournament/TournamentWords.h"
 
 namespace
 {
@@ -46,6 +46,6 @@ Room TournamentRoom()
         .Dialogs =
             {DialogOf<RatingDialogController>(), DialogOf<TournamentTutorialDialogController>(),
              DialogOf<TournamentScreenDialogController>(), DialogOf<LeaderboardTutorialDialogController>()},
-        .AddWords = AddTournamentWords,
+        .AddJourneyFunctions = AddTournamentJourneyFunctions,
     };
 }

@@ -5,8 +5,8 @@
 
 #include <optional>
 
-// Whether main levels show the robot's button. Switched on in the developer panel or by the word "autoplay", and never
-// saved.
+// Whether main levels show the robot's button. Switched on in the developer panel or by the journey function
+// "autoplay", and never saved.
 struct AutoCompleteState : Object
 {
     bool IsEnabled = false;

@@ -110,7 +110,7 @@ bool SelectWordsTask::IsBeingPlayed(const Ref<LevelInfo>& levelInfo) const
     return levelInfo && levelInfo == _levels.Level() && _levels.IsPlaying();
 }
 
-// The wheel submits the chain in its next frame.
+// The wheel submits the selected letters in its next frame.
 void SelectWordsTask::ReleaseWheel()
 {
     if (_wheel)

@@ -15,29 +15,29 @@ void MeasuredPlay::DiveOneLevel()
             if (tries == 60)
                 throw InvalidState(name + " cannot be tapped");
             _player.Run(0.5);
-            RunWord("dismiss");
+            Call("dismiss");
         }
     };
     StopDrawing();
     _player.Services().Get<DepthSecretsEnergyRepository>().Restore();
-    const int level = RunWord("diveLevel").AsInt();
+    const int level = Call("diveLevel").AsInt();
     tapSoon("DiveLevel" + std::to_string(level));
     RunUntilVisible("Wheel");
-    RunWord("dismiss");
-    RunWord("solve");
+    Call("dismiss");
+    Call("solve");
     tapSoon(level % 6 == 0 ? "DiveFinalScreen/ContinueButton" : "DiveFinalScreen/MapButton");
     RunUntilVisible("DiveMap");
 }
 
 void MeasuredPlay::MeasureDive()
 {
-    RunWord("dismiss");
+    Call("dismiss");
     _player.Tap("BackButton");
-    RunWord("dismiss");
+    Call("dismiss");
     // Skips the first pack, in which no button leads to the map. A trial plays only the last levels.
     constexpr int last = DepthSecretsLevelsScreenConfig::LevelsCount;
-    RunWord("diveTo", {_isTrial ? last - 7 : 7});
-    RunWord("tab", {"Dive"});
+    Call("diveTo", {_isTrial ? last - 7 : 7});
+    Call("tab", {"Dive"});
     MeasureIdle("map of the dive at rest");
     for (const float distance : {-600.f, 600.f})
     {
@@ -49,7 +49,7 @@ void MeasuredPlay::MeasureDive()
     // Leaving and reopening the map scrolls it back to the submarine and lets it come to rest.
     for (const char* tab : {"Main", "Dive"})
     {
-        RunWord("tab", {tab});
+        Call("tab", {tab});
         _player.Run(1);
     }
 
@@ -58,16 +58,16 @@ void MeasuredPlay::MeasureDive()
     _player.Run(2);
     _screen->Take().PrintSummary("map during a trip of the submarine");
     Print("resident memory after the first dive", ResidentMegabytes(), "MB");
-    while (RunWord("depth").AsInt() < last)
+    while (Call("depth").AsInt() < last)
     {
         DiveOneLevel();
         // Draws each stretch of the map once.
-        if (RunWord("depth").AsInt() % 6 == 0)
+        if (Call("depth").AsInt() % 6 == 0)
             StartDrawing();
     }
     _player.Run(6);
     Print("resident memory after the whole dive", ResidentMegabytes(), "MB");
-    RunWord("dismiss");
+    Call("dismiss");
 }
 
 void MeasuredPlay::MeasureAllTabs()
@@ -76,18 +76,18 @@ void MeasuredPlay::MeasureAllTabs()
     for (const char* tab : {"Ruvuvovod", "Main", "Aquariums", "Dive", "Main"})
     {
         _screen->Take();
-        RunWord("tab", {tab});
+        Call("tab", {tab});
         _player.Run(0.5);
         slides.Add(_screen->Take());
-        RunWord("dismiss");
+        Call("dismiss");
     }
     slides.PrintSummary("through all tabs");
-    RunWord("play");
+    Call("play");
 }
 
 void MeasuredPlay::MeasureShop()
 {
-    RunWord("dismiss");
+    Call("dismiss");
     _screen->Take();
     _player.Tap("ShopButton");
     _player.Run(1.5);
@@ -96,23 +96,23 @@ void MeasuredPlay::MeasureShop()
     _player.Tap("AllOffersButton");
     _player.Run(2);
     _screen->Take().PrintSummary("all offers appear");
-    RunWord("dismiss");
+    Call("dismiss");
 }
 
 void MeasuredPlay::MeasureAds()
 {
-    RunWord("dismiss");
+    Call("dismiss");
     MeasureIdle("a later level at rest");
-    RunWord("banner", {true});
+    Call("banner", {true});
     // The banner is asked for again after a minute at most.
     _player.PassTime(60);
     RunUntilVisible("HouseBanner");
     MeasureIdle("the same with a banner");
 
-    RunWord("videos", {"watched"});
-    RunWord("ads", {Json::Parse(R"({"viewer":"hand"})")});
+    Call("videos", {"watched"});
+    Call("ads", {Json::Parse(R"({"viewer":"hand"})")});
     const double start = ProcessorSeconds();
-    RunWord("video", {"Store"});
+    Call("video", {"Store"});
     // One frame saves the game, and the next one is the first of the advertisement.
     _player.RunFrame();
     _player.RunFrame();
@@ -123,9 +123,9 @@ void MeasuredPlay::MeasureAds()
 
     for (int count = 1; count <= (_isTrial ? 20 : 200); ++count)
     {
-        RunWord("videos", {"watched"});
-        RunWord("ads", {Json::Parse(R"({"viewer":"hand"})")});
-        RunWord("video", {"Store"});
+        Call("videos", {"watched"});
+        Call("ads", {Json::Parse(R"({"viewer":"hand"})")});
+        Call("video", {"Store"});
         // Draws only the first picture of the video.
         _player.RunFrame();
         StartDrawing();
@@ -142,28 +142,28 @@ void MeasuredPlay::MeasureAds()
 
 void MeasuredPlay::MeasureHelmAndAquarium()
 {
-    RunWord("dismiss");
+    Call("dismiss");
     _player.Tap("RouletteButton");
     _player.Run(1);
     _screen->Take();
     _player.Tap("SpinButton");
     _player.Run(6);
     _screen->Take().PrintSummary("a spin of the lucky helm");
-    RunWord("dismiss");
+    Call("dismiss");
 
     auto& aquarium = _player.Services().Get<AquariumPlayerSettings>();
     for (const AquariumItemInfo& item : aquarium.CurrentAquarium().Items)
         aquarium.UnlockItem(AquariumId::Italy, item.ItemId);
     aquarium.CurrentAquariumIndex = 1;
     _player.Tap("BackButton");
-    RunWord("dismiss");
-    RunWord("tab", {"Aquariums"});
+    Call("dismiss");
+    Call("tab", {"Aquariums"});
     MeasureIdle("a full aquarium");
-    RunWord("tab", {"Ruvuvovod"});
+    Call("tab", {"Ruvuvovod"});
     MeasureIdle("calendar at rest");
-    RunWord("tab", {"Main"});
-    RunWord("dismiss");
-    RunWord("play");
+    Call("tab", {"Main"});
+    Call("dismiss");
+    Call("play");
 }
 
 void MeasuredPlay::MeasureRegatta()
@@ -173,21 +173,21 @@ void MeasuredPlay::MeasureRegatta()
     while (day.DayOfWeek() != DayOfWeek::Friday)
         day = day.AddDays(1);
     _player.SetDate(day.AddHours(12).Ticks());
-    PlayTo(RunWord("level").AsInt() + 1);
-    RunWord("dismiss");
+    PlayTo(Call("level").AsInt() + 1);
+    Call("dismiss");
     MeasureIdle("a level with buoys at rest");
 
     FrameTimes flights;
     for (int buoy = 0; buoy < 2; ++buoy)
     {
-        RunWord("swipe", {RunWord("markPlaces").At(0).At("word")});
+        Call("swipe", {Call("markPlaces").At(0).At("word")});
         _screen->Take();
         _player.Run(2.4);
         flights.Add(_screen->Take());
     }
     flights.PrintSummary("level while buoys fly");
-    RunWord("dismiss");
+    Call("dismiss");
     _player.Tap("ContestButton");
     MeasureIdle("the open regatta");
-    RunWord("dismiss");
+    Call("dismiss");
 }

@@ -2,7 +2,7 @@
 
 #include "app/developer/benchmark/MeteredScreen.h"
 #include "app/journeys/JourneyWorld.h"
-#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/GeneralJourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
 
 #include <optional>
@@ -13,8 +13,8 @@ class MeasuredPlay
 public:
     explicit MeasuredPlay(bool isTrial) : _isTrial(isTrial)
     {
-        AddGeneralWords(_words, {});
-        _world.AddWords(_words);
+        AddGeneralJourneyFunctions(_functions, {});
+        _world.AddJourneyFunctions(_functions);
     }
 
     void MeasureStart();
@@ -30,9 +30,9 @@ public:
     void MeasureRegatta();
 
 private:
-    Json RunWord(const std::string& word, std::vector<Json> arguments = {})
+    Json Call(const std::string& function, std::vector<Json> arguments = {})
     {
-        return _words.All().at(word)(_player.Services(), arguments);
+        return _functions.All().at(function)(_player.Services(), arguments);
     }
     bool IsVisible(const std::string& name) { return !_player.FindAll(name).empty(); }
     void RunUntilVisible(const std::string& name);
@@ -48,7 +48,7 @@ private:
 
     const bool _isTrial;
     JourneyWorld _world;
-    JourneyWords _words;
+    JourneyFunctions _functions;
     JourneyPlayer _player{_world};
     std::optional<MeteredScreen> _screen;
 };

@@ -57,16 +57,16 @@ void MeasuredPlay::StartDrawing()
 
 void MeasuredPlay::FinishLevel()
 {
-    const Json level = RunWord("level");
-    RunWord("dismiss");
-    RunWord("solve");
-    for (int frames = 0; RunWord("level") == level; ++frames)
+    const Json level = Call("level");
+    Call("dismiss");
+    Call("solve");
+    for (int frames = 0; Call("level") == level; ++frames)
     {
         if (frames == 60 * JourneyPlayer::FramesPerSecond)
             throw InvalidState("level " + level.NumberText() + " does not end");
         // A chest or a dialog may lie over the button.
         if (IsVisible("ContinueButton"))
-            RunWord("dismiss");
+            Call("dismiss");
         if (IsVisible("ContinueButton") && !_player.Services().Get<InputController>().IsLocked())
             _player.Tap("ContinueButton");
         _player.RunFrame();
@@ -75,7 +75,7 @@ void MeasuredPlay::FinishLevel()
 
 void MeasuredPlay::PlayTo(int level)
 {
-    while (RunWord("level").AsInt() < level)
+    while (Call("level").AsInt() < level)
     {
         StopDrawing();
         FinishLevel();
@@ -89,7 +89,7 @@ void MeasuredPlay::MeasureLevel()
     PlayTo(FirstMeasuredLevel);
     MeasureIdle("level at rest");
 
-    const std::string word = RunWord("words").At(0).AsText();
+    const std::string word = Call("words").At(0).AsText();
     std::vector<Vec2> path = _player.Services().Get<CombineCharacterController>().GetTutorialPath(word);
     // The finger returns to the first letter, so that its path is not a word.
     path.insert(path.end(), path.rbegin(), path.rend());
@@ -99,10 +99,10 @@ void MeasuredPlay::MeasureLevel()
     _screen->Take().PrintSummary("level while the finger draws");
 
     FrameTimes flights;
-    const Json words = RunWord("words");
+    const Json words = Call("words");
     for (const Json& next : words.Items())
     {
-        RunWord("swipe", {next});
+        Call("swipe", {next});
         _screen->Take();
         _player.Run(0.6);
         flights.Add(_screen->Take());
@@ -121,7 +121,7 @@ void MeasuredPlay::MeasureMenu()
     RunUntilVisible("PlayButton");
     Print("launch until the main menu, processor time", ProcessorSeconds() - start, "s");
     Print("  its longest frame", _screen->Take().Quantile(1), "ms");
-    RunWord("dismiss");
+    Call("dismiss");
     MeasureIdle("main menu at rest");
     for (const char* tab : {"Ruvuvovod", "Main"})
     {
@@ -129,7 +129,7 @@ void MeasuredPlay::MeasureMenu()
         _player.Run(0.5);
     }
     _screen->Take().PrintSummary("from tab to tab");
-    RunWord("dismiss");
+    Call("dismiss");
     FrameTimes openings;
     for (const char* button : {"QuestsButton", "RoadButton", "CalendarButton", "MainMenu/MoneyBox", "SettingsButton"})
     {
@@ -137,7 +137,7 @@ void MeasuredPlay::MeasureMenu()
         _player.Tap(button);
         _player.Run(0.6);
         openings.Add(_screen->Take());
-        RunWord("dismiss");
+        Call("dismiss");
     }
     openings.PrintSummary("a dialog opens");
     _screen->Take();

@@ -4,7 +4,7 @@
 #include "app/journeys/JourneyWorld.h"
 #include "engine/app/GameWindow.h"
 #include "engine/controls/ScrollView.h"
-#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/GeneralJourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/TeamsDialogController.h"
@@ -40,13 +40,13 @@ void MeasureTeams()
 {
     JourneyWorld world;
     world.Reset(Json::Parse(R"({"server":true})"));
-    JourneyWords words;
-    AddGeneralWords(words, {});
-    world.AddWords(words);
+    JourneyFunctions functions;
+    AddGeneralJourneyFunctions(functions, {});
+    world.AddJourneyFunctions(functions);
     JourneyPlayer player(world);
     player.Start({.Size = {1080, 1920}});
-    const auto runWord = [&](const std::string& word, std::vector<Json> arguments)
-    { words.All().at(word)(player.Services(), arguments); };
+    const auto call = [&](const std::string& function, std::vector<Json> arguments)
+    { functions.All().at(function)(player.Services(), arguments); };
     const auto measure = [&](const char* name, const std::function<void(float part)>& step)
     {
         constexpr int frames = 60;
@@ -61,8 +61,8 @@ void MeasureTeams()
         times.PrintSummary(name);
     };
     player.Run(6);
-    runWord("cloudSave", {"Finja", "sand and salt"});
-    runWord("setDocument", {TeamsConsts::RosterPath, MakeLongRoster()});
+    call("cloudSave", {"Finja", "sand and salt"});
+    call("setDocument", {TeamsConsts::RosterPath, MakeLongRoster()});
     player.Services().Get<TeamsPlayerSettings>().IsTeamsTutorialDialogShown = true;
 
     const GameWindow window(player.Game());
@@ -72,10 +72,10 @@ void MeasureTeams()
     measure("  and scrolls", [&](float part) { list.SetVerticalPosition(1 - part / 10); });
 
     auto& teams = player.Services().Get<FirestoreTeamsController>();
-    runWord("setDocument", {"teams/Keepers", MakeTeamWithChat(teams.CurrentMemberId(), MeasuredTeamEntries)});
+    call("setDocument", {"teams/Keepers", MakeTeamWithChat(teams.CurrentMemberId(), MeasuredTeamEntries)});
     teams.Sync("Keepers");
     measure("a chat of 200 entries opens", [](float) {});
-    runWord("setDocument", {"teams/Keepers", MakeTeamWithChat(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
+    call("setDocument", {"teams/Keepers", MakeTeamWithChat(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
     measure("  and gets a line", [](float) {});
 
     // Created outside its tab, because the leaderboard's tab may be switched off by configuration.

@@ -20,9 +20,9 @@ constexpr double CountStepsPerSecond = 12;
 
 void HouseAdScreen::Build(Node& root)
 {
-    if (_show.SimulatedSeconds)
+    if (_request.SimulatedSeconds)
     {
-        _seconds = *_show.SimulatedSeconds;
+        _seconds = *_request.SimulatedSeconds;
         // These are the screen's own clocks: they advance the real time of a scripted session, but not the game's time.
         root.GetContainer().Get<Clocks>().BeginFrame(_seconds);
         return Close();
@@ -30,7 +30,7 @@ void HouseAdScreen::Build(Node& root)
 
     Node& node = root.AddNode("HouseAd");
     node.Add<ClickArea>().OnClick.Add(this, [](HouseAdScreen& self) { self._isClicked = true; });
-    AddHouseScene(node, _show.Card);
+    AddHouseScene(node, _request.Card);
     Node& safe = node.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode();
     AddCaption(safe);
     AddHeader(safe);
@@ -39,9 +39,9 @@ void HouseAdScreen::Build(Node& root)
 
 void HouseAdScreen::AddCaption(Node& parent)
 {
-    Node& card = AddCard(parent, Place::Bottom({936, 280}, HouseCaptionBottom(_show.Card))).GetNode();
-    AddLabel(card, Place::TopRow(84, 36, 56, 56), Style::PostcardTitle, HouseCardText(_show.Card, "Title"));
-    AddParagraph(card, Place::Fill(72, 120, 72, 40), HouseCardText(_show.Card, "Text"), Colors::InkSoft);
+    Node& card = AddCard(parent, Place::Bottom({936, 280}, HouseCaptionBottom(_request.Card))).GetNode();
+    AddLabel(card, Place::TopRow(84, 36, 56, 56), Style::PostcardTitle, HouseCardText(_request.Card, "Title"));
+    AddParagraph(card, Place::Fill(72, 120, 72, 40), HouseCardText(_request.Card, "Text"), Colors::InkSoft);
 }
 
 void HouseAdScreen::AddHeader(Node& parent)
@@ -51,7 +51,7 @@ void HouseAdScreen::AddHeader(Node& parent)
     _close->GetNode().SetName("AdCloseButton");
     _close->OnClick.Add(this, &HouseAdScreen::Close);
 
-    if (_show.IsVideo)
+    if (_request.IsVideo)
     {
         _chip = AddChip(parent, Place::Top({}, 72), ChipKind::Violet, "");
         _chip->GetNode().SetName("AdCountdown");
@@ -72,13 +72,13 @@ void HouseAdScreen::OnUpdate(float seconds)
 void HouseAdScreen::UpdateCountdown()
 {
     const double steps = std::floor(_seconds * CountStepsPerSecond) / CountStepsPerSecond;
-    const float progress = IsTimeOver() ? 1 : float(steps / _show.Seconds());
-    _show.IsVideo ? _bar->SetValue(progress) : _ring->UpdateProgress(progress);
+    const float progress = IsTimeOver() ? 1 : float(steps / _request.Seconds());
+    _request.IsVideo ? _bar->SetValue(progress) : _ring->UpdateProgress(progress);
 
-    const int left = int(std::max(0., std::ceil(_show.Seconds() - _seconds)));
+    const int left = int(std::max(0., std::ceil(_request.Seconds() - _seconds)));
     if (std::exchange(_shownSecondsLeft, left) == left)
         return;
-    if (!_show.IsVideo)
+    if (!_request.IsVideo)
     {
         _number->SetText(std::to_string(left));
         _ring->GetNode().SetActive(left > 0);
@@ -97,6 +97,6 @@ void HouseAdScreen::UpdateCountdown()
 
 void HouseAdScreen::OnBack()
 {
-    if (_show.IsVideo || IsTimeOver())
+    if (_request.IsVideo || IsTimeOver())
         Close();
 }

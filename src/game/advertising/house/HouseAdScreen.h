@@ -14,10 +14,10 @@ class RadialProgressView;
 class HouseAdScreen : public ForeignScreen
 {
 public:
-    explicit HouseAdScreen(HouseAdRequest show) : _show(std::move(show)) {}
+    explicit HouseAdScreen(HouseAdRequest request) : _request(std::move(request)) {}
 
-    bool IsVideo() const { return _show.IsVideo; }
-    HouseAdResult End() const { return {.IsWatched = IsTimeOver(), .IsClicked = _isClicked}; }
+    bool IsVideo() const { return _request.IsVideo; }
+    HouseAdResult Result() const { return {.IsWatched = IsTimeOver(), .IsClicked = _isClicked}; }
 
     void Build(Node& root) override;
     void OnUpdate(float seconds) override;
@@ -26,12 +26,12 @@ public:
     bool AnswersBeforeQuit() const override { return true; }
 
 private:
-    bool IsTimeOver() const { return _seconds >= _show.Seconds(); }
+    bool IsTimeOver() const { return _seconds >= _request.Seconds(); }
     void AddCaption(Node& parent);
     void AddHeader(Node& parent);
     void UpdateCountdown();
 
-    const HouseAdRequest _show;
+    const HouseAdRequest _request;
     double _seconds = 0;
     int _shownSecondsLeft = -1;
     bool _isClicked = false;

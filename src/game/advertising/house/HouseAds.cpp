@@ -9,11 +9,11 @@ bool HouseAds::IsCovered() const
     return _services.Get<ForeignScreens>().IsBusy();
 }
 
-Task<HouseAdResult> HouseAds::ShowCard(HouseAdRequest show)
+Task<HouseAdResult> HouseAds::ShowCard(HouseAdRequest request)
 {
-    const auto screen = std::make_shared<HouseAdScreen>(std::move(show));
+    const auto screen = std::make_shared<HouseAdScreen>(std::move(request));
     co_await _services.Get<ForeignScreens>().RunForeignScreen(screen);
-    co_return screen->End();
+    co_return screen->Result();
 }
 
 bool HouseAds::IsScreenTouched() const

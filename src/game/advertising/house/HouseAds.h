@@ -13,7 +13,7 @@ public:
     explicit HouseAds(Container& services) : _services(services) {}
 
     bool IsCovered() const override;
-    Task<HouseAdResult> ShowCard(HouseAdRequest show) override;
+    Task<HouseAdResult> ShowCard(HouseAdRequest request) override;
     bool IsScreenTouched() const override;
     void SetBannerCard(const std::string& card, Callback<> onClick) override;
     void ShowDebugger(std::vector<std::string> lines) override;

@@ -1,8 +1,8 @@
 #include "app/composition/Room.h"
 #include "app/developer/capture/ScreenshotLocalizationSession.h"
 #include "engine/app/App.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/JourneyWords.h"
 #include "kit/texts/LocalizedText.h"
 
 namespace
@@ -24,13 +24,13 @@ void InstallCaptureForGame(Container& game)
     game.Bind<ScreenshotLocalizationSession>();
 }
 
-void AddCaptureWords(JourneyWords& words)
+void AddCaptureJourneyFunctions(JourneyFunctions& functions)
 {
     // Saves a picture with this name and returns the position of each text on it, by the text's key.
-    words.Add(
+    functions.Add(
         "screenTexts",
-        [picture =
-             words.All().at("picture")](JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
+        [picture = functions.All().at("picture")](
+            JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
         {
             if (name.ends_with(".png"))
                 name.resize(name.size() - 4);
@@ -55,5 +55,5 @@ void AddCaptureWords(JourneyWords& words)
 
 Room CaptureRoom()
 {
-    return {.InstallForGame = InstallCaptureForGame, .AddWords = AddCaptureWords};
+    return {.InstallForGame = InstallCaptureForGame, .AddJourneyFunctions = AddCaptureJourneyFunctions};
 }

@@ -1,7 +1,7 @@
 #include "app/composition/Room.h"
 #include "app/journeys/JourneyReminders.h"
 #include "engine/app/ForeignScreens.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "game/notifications/AndroidNotification.h"
 #include "game/notifications/gift/OpenAppByNotificationDialogController.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
@@ -62,9 +62,9 @@ void InstallNotificationsForScene(Container& scene, Node&)
     scene.Bind<AndroidNotificationLevelHelpConfigurator, IAndroidNotificationConfigurator>();
 }
 
-void AddNotificationWords(JourneyWords& words)
+void AddNotificationJourneyFunctions(JourneyFunctions& functions)
 {
-    words.AddWayOut("OpenAppByNotificationDialogController/CollectButton");
+    functions.AddWayOut("OpenAppByNotificationDialogController/CollectButton");
 }
 
 std::unique_ptr<JourneyWorldPart> MakeJourneyReminders(JourneyWorld&)
@@ -79,7 +79,7 @@ Room NotificationsRoom()
         .InstallForGame = InstallNotificationsForGame,
         .InstallForScene = InstallNotificationsForScene,
         .Dialogs = {DialogOf<OpenAppByNotificationDialogController>()},
-        .AddWords = AddNotificationWords,
+        .AddJourneyFunctions = AddNotificationJourneyFunctions,
         .MakeWorldPart = MakeJourneyReminders,
     };
 }

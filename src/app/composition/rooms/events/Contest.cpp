@@ -1,7 +1,7 @@
 #include "app/composition/Room.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/contest/BotNames.h"
-#include "game/events/contest/ContestWords.h"
+#include "game/events/contest/ContestJourneyFunctions.h"
 #include "game/events/contest/dialog/FakeContestDialogController.h"
 #include "game/events/contest/dialog/FakeContestTutorialDialogController.h"
 #include "game/events/contest/FakeContestBotPoolController.h"
@@ -45,6 +45,6 @@ Room ContestRoom()
         .InstallForGame = InstallContestForGame,
         .InstallForScene = InstallContestForScene,
         .Dialogs = {DialogOf<FakeContestDialogController>(), DialogOf<FakeContestTutorialDialogController>()},
-        .AddWords = AddContestWords,
+        .AddJourneyFunctions = AddContestJourneyFunctions,
     };
 }

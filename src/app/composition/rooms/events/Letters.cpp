@@ -1,6 +1,6 @@
 #include "app/composition/Room.h"
 #include "game/events/letters/fishes/FishViews.h"
-#include "game/events/letters/LetterWords.h"
+#include "game/events/letters/LetterJourneyFunctions.h"
 #include "game/events/letters/octopus/OctopusCharacterEventMechanicView.h"
 #include "game/events/letters/stars/StarViews.h"
 
@@ -19,5 +19,5 @@ void InstallLettersForScene(Container& scene, Node&)
 
 Room LettersRoom()
 {
-    return {.InstallForScene = InstallLettersForScene, .AddWords = AddLetterWords};
+    return {.InstallForScene = InstallLettersForScene, .AddJourneyFunctions = AddLetterJourneyFunctions};
 }

@@ -1,7 +1,7 @@
 #include "app/composition/Room.h"
 #include "base/container/Container.h"
 #include "engine/app/App.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyFunctions.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/machine/running/EventMachineEventsProvider.h"
 #include "game/events/marathon/MarathonButtonViews.h"
@@ -33,10 +33,10 @@ void InstallMarathonForScene(Container& scene, Node&)
     scene.BindInstance(inLevel);
 }
 
-void AddMarathonWords(JourneyWords& words)
+void AddMarathonJourneyFunctions(JourneyFunctions& functions)
 {
     // Returns the active events of all kinds with their state, such as "KnowledgeEvent:Restored".
-    words.Add(
+    functions.Add(
         "events",
         [](EventMachineEventsProvider& running)
         {
@@ -45,8 +45,8 @@ void AddMarathonWords(JourneyWords& words)
                 names.Add(EnumName(event->EventMachineMechanicType) + ":" + EnumName(event->EventState));
             return names;
         });
-    words.Add("marathonPoints", [](MarathonEventController& marathon, int points) { marathon.AddScore(points); });
-    words.AddWayOut("MarathonStartDialogController/SkipButton");
+    functions.Add("marathonPoints", [](MarathonEventController& marathon, int points) { marathon.AddScore(points); });
+    functions.AddWayOut("MarathonStartDialogController/SkipButton");
 }
 }
 
@@ -56,6 +56,6 @@ Room MarathonRoom()
         .InstallForGame = InstallMarathonForGame,
         .InstallForScene = InstallMarathonForScene,
         .Dialogs = {DialogOf<MarathonStartDialogController>(), DialogOf<MarathonEventDialogController>()},
-        .AddWords = AddMarathonWords,
+        .AddJourneyFunctions = AddMarathonJourneyFunctions,
     };
 }

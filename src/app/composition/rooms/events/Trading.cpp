@@ -7,7 +7,7 @@
 #include "game/events/trading/dialog/CustomEventStartDialogController.h"
 #include "game/events/trading/dialog/CustomEventTradeDialogController.h"
 #include "game/events/trading/level/CustomEventGameItemView.h"
-#include "game/events/trading/TradingWords.h"
+#include "game/events/trading/TradingJourneyFunctions.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -50,6 +50,6 @@ Room TradingRoom()
         .InstallForGame = InstallTradingForGame,
         .InstallForScene = InstallTradingForScene,
         .Dialogs = {DialogOf<CustomEventStartDialogController>(), DialogOf<CustomEventTradeDialogController>()},
-        .AddWords = AddTradingWords,
+        .AddJourneyFunctions = AddTradingJourneyFunctions,
     };
 }

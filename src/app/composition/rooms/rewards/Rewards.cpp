@@ -14,12 +14,12 @@
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/inventory/InventoryDialogController.h"
+#include "game/rewards/inventory/InventoryJourneyFunctions.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
-#include "game/rewards/inventory/InventoryWords.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/screen/content/RewardItemView.h"
-#include "game/rewards/screen/RewardWords.h"
+#include "game/rewards/screen/RewardJourneyFunctions.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
 #include "game/screens/MenuColumns.h"
 #include "game/tournament/page/TournamentPrizeRewardContentScreenView.h"
@@ -88,10 +88,10 @@ void InstallRewardsForScene(Container& scene, Node& root)
     CalendarRewardView::Build(scene.Get<MenuColumns>());
 }
 
-void AddWordsOfRewards(JourneyWords& words)
+void AddAllRewardJourneyFunctions(JourneyFunctions& functions)
 {
-    AddInventoryWords(words);
-    AddRewardWords(words);
+    AddInventoryJourneyFunctions(functions);
+    AddRewardJourneyFunctions(functions);
 }
 }
 
@@ -107,6 +107,6 @@ Room RewardsRoom()
                 DialogOf<CalendarNewDialogController>(),
                 DialogOf<CalendarRewardDialogController>(),
             },
-        .AddWords = AddWordsOfRewards,
+        .AddJourneyFunctions = AddAllRewardJourneyFunctions,
     };
 }

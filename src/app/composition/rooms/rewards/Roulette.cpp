@@ -4,9 +4,9 @@
 #include "game/rewards/roulette/RouletteController.h"
 #include "game/rewards/roulette/RouletteDialogController.h"
 #include "game/rewards/roulette/RouletteInfoDialog.h"
+#include "game/rewards/roulette/RouletteJourneyFunctions.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
 #include "game/rewards/roulette/RouletteRemoteConfig.h"
-#include "game/rewards/roulette/RouletteWords.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -29,5 +29,5 @@ Room RouletteRoom()
         .InstallForGame = InstallRouletteForGame,
         .InstallForScene = InstallRouletteForScene,
         .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()},
-        .AddWords = AddRouletteWords};
+        .AddJourneyFunctions = AddRouletteJourneyFunctions};
 }

@@ -42,9 +42,9 @@ class AdQualityDashboard : public ForeignScreen
 public:
     void Build(Node& root) override
     {
-        Node& ground = AddColorRect(root, Place::Fill(), Colors::Dim).GetNode();
-        ground.SetName("AdQualityDashboard");
-        DialogPanel& panel = AddDialogPanel(ground, {.Height = 480, .Title = "Ad quality"});
+        Node& background = AddColorRect(root, Place::Fill(), Colors::Dim).GetNode();
+        background.SetName("AdQualityDashboard");
+        DialogPanel& panel = AddDialogPanel(background, {.Height = 480, .Title = "Ad quality"});
         AddParagraph(panel.GetNode(), Place::Fill(64, DialogHeadHeight, 64, 24), "No dashboard is connected");
         panel.Close()->GetNode().SetName("CloseButton");
         panel.Close()->OnClick.Add(this, &AdQualityDashboard::Close);

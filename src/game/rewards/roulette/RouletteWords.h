@@ -1,6 +1,0 @@
-#pragma once
-
-class JourneyWords;
-
-// Lets journeys read the wheel.
-void AddRouletteWords(JourneyWords& words);

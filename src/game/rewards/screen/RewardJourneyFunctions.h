@@ -1,0 +1,6 @@
+#pragma once
+
+class JourneyFunctions;
+
+// Teaches "dismiss" to collect chests and gifts.
+void AddRewardJourneyFunctions(JourneyFunctions& functions);

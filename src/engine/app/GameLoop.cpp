@@ -233,7 +233,8 @@ void GameLoop::ComeToFront()
     if (_isPaused)
         SDL_RestoreWindow(&_window.Handle());
     SDL_RaiseWindow(&_window.Handle());
-    SetPaused(true);
+    // Only the game sees a pause here: an open sound card stays open, so that the music does not stutter.
+    _app.SetPaused(true);
     SetPaused(false);
 }
 

@@ -52,3 +52,21 @@ TEST_F(GameLoopTest, SoundBeginsAfterTheFirstPictureUnlessTheGameIsMinimisedByTh
         EXPECT_EQ(IsSoundOn(), !isMinimised);
     }
 }
+
+TEST_F(GameLoopTest, AReminderBringsTheGameBackAndLeavesPlayingSoundAlone)
+{
+    const auto noteOpening = [](void* hasOpened, SDL_Event* event) -> int
+    { return *static_cast<bool*>(hasOpened) |= event->type == SDL_AUDIODEVICEADDED; };
+    for (const bool isMinimised : {true, false})
+    {
+        Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
+        _loop.RunFrame();
+        bool hasOpened = false;
+        SDL_AddEventWatch(noteOpening, &hasOpened);
+        GameLoop::Wake();
+        _loop.RunFrame();
+        SDL_DelEventWatch(noteOpening, &hasOpened);
+        EXPECT_TRUE(IsSoundOn());
+        EXPECT_EQ(hasOpened, isMinimised);
+    }
+}

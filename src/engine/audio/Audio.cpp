@@ -13,6 +13,7 @@
 
 namespace
 {
+// An attempt before the sound server is ready would freeze the game until then.
 constexpr double ServerStartSeconds = 2;
 
 void IgnoreMessage(const char*, int, const char*, int, const char*, ...) {}

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-// Texts are UTF-8; a letter is one code point. Broken bytes read as the replacement letter U+FFFD.
+// Texts are UTF-8; a letter, or character, is one code point. Broken bytes read as the replacement letter U+FFFD.
 
 // Takes the next letter off the front of a text that is not empty.
 char32_t TakeLetter(std::string_view& text);

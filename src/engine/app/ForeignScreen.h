@@ -8,9 +8,9 @@ class Node;
 // touches, tweens and waits are its own and continue while the game is paused. Whoever opens it reads its answer
 // afterwards:
 //
-//     const auto sheet = std::make_shared<PurchaseSheet>(product);
-//     co_await _foreignScreens.RunForeignScreen(sheet);
-//     if (sheet->IsPaid()) …
+//     const auto form = std::make_shared<QuestionForm>(question);
+//     co_await _foreignScreens.RunForeignScreen(form);
+//     if (form->Answer() == true) …
 class ForeignScreen : public Object
 {
 public:

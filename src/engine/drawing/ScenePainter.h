@@ -5,7 +5,8 @@
 
 #include <unordered_map>
 
-// Draws a scene, and only what has to be drawn: nothing while nothing changes, still scenery from a texture.
+// Draws a scene, and only what has to be drawn: nothing while nothing changes. Nodes with SetCachedAsPicture are drawn
+// from a texture.
 class ScenePainter
 {
 public:
@@ -48,6 +49,7 @@ private:
     std::vector<Node*> _layers;
     bool _isUpToDate = false;
     bool _wasCovered = false;
-    // Set while still scenery is drawn into its texture. Other still scenery inside it gets no texture of its own.
+    // Set while a node that is cached as a picture is drawn into its texture. Other such nodes inside it get no texture
+    // of their own.
     bool _isDrawingIntoCache = false;
 };

@@ -29,7 +29,7 @@ public:
     explicit WindowPicture(Renderer& renderer) : _renderer(renderer) {}
 
     void Begin(SDL_Rect window);
-    // The content is a number that distinguishes what the same texture has held at different times.
+    // The contentId distinguishes what the same texture has held at different times.
     void Add(
         Texture* texture, uint32_t contentId, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
         const SDL_Rect& clip, bool isOpaque);

@@ -18,8 +18,8 @@ void AppLifeCycleController::RemoveLifeCycleItem(ILifeCycleSubscriber& subscribe
 template <class Function>
 void AppLifeCycleController::NotifyAll(Function function)
 {
-    const auto told = _subscribers;
-    for (ILifeCycleSubscriber* subscriber : told)
+    const auto notified = _subscribers;
+    for (ILifeCycleSubscriber* subscriber : notified)
         if (std::find(_subscribers.begin(), _subscribers.end(), subscriber) != _subscribers.end())
             Guarded("life cycle", [&] { function(*subscriber); });
 }

@@ -14,7 +14,7 @@ struct LayoutOptions
     bool IsIgnored = false;
 };
 
-// What a node wishes from the layout group around it. Without this component it keeps its size.
+// Tells the layout group around a node how to place it. Without this component the node keeps its size.
 class LayoutElement : public Component
 {
 public:

@@ -170,7 +170,7 @@ private:
     Vec2 AnchorPoint() const;
     void UpdateSize();
     void UpdateActive();
-    // Marks only the parent: the node itself looks as before, so a picture that was kept of it remains valid.
+    // Marks only the parent: the node itself looks as before, so a cached picture of it remains valid.
     void MarkMoved();
     void RetireAll();
 

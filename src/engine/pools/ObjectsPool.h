@@ -129,11 +129,11 @@ public:
     template <class T>
     Callback<> MakeReturnCallback(T& object)
     {
-        const auto giveBack = [used = PoolRef<T>(object)](BaseObjectsPool& pool)
+        const auto returnIfInUse = [used = PoolRef<T>(object)](BaseObjectsPool& pool)
         {
             if (used)
                 pool.ReturnToPool(*used);
         };
-        return {this, giveBack};
+        return {this, returnIfInUse};
     }
 };

@@ -69,7 +69,7 @@ private:
 };
 }
 
-Motion Motions::Jump(Vec2 to, float height, int arcs)
+MotionFunction Motions::Jump(Vec2 to, float height, int arcs)
 {
     return [=](Vec2 start, float part)
     {
@@ -79,7 +79,7 @@ Motion Motions::Jump(Vec2 to, float height, int arcs)
     };
 }
 
-Motion Motions::Punch(Vec2 by, int swings, float elasticity)
+MotionFunction Motions::Punch(Vec2 by, int swings, float elasticity)
 {
     swings = std::max(1, swings);
     std::vector<Vec2> offsets{{}};
@@ -92,7 +92,7 @@ Motion Motions::Punch(Vec2 by, int swings, float elasticity)
     return [offsets = std::move(offsets)](Vec2 start, float part) { return start + Between(offsets, part); };
 }
 
-Motion Motions::Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed)
+MotionFunction Motions::Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed)
 {
     moves = std::max(1, moves);
     std::minstd_rand random(seed);
@@ -113,7 +113,7 @@ Motion Motions::Shake(Vec2 strength, int moves, const Tween::ShakeOptions& optio
     };
 }
 
-Motion Motions::Path(std::vector<Vec2> points, PathKind kind)
+MotionFunction Motions::Path(std::vector<Vec2> points, PathKind kind)
 {
     // The first place is known when the movement begins.
     return [points = std::move(points), kind, walk = Walk({{}}), isReady = false](Vec2 start, float part) mutable

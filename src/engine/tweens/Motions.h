@@ -10,11 +10,11 @@
 namespace Motions
 {
 // Reaches the place in this many arcs, but at least one.
-Motion Jump(Vec2 to, float height, int arcs);
+MotionFunction Jump(Vec2 to, float height, int arcs);
 // Swings out and back, less each time. There is always at least one swing.
-Motion Punch(Vec2 by, int swings, float elasticity);
+MotionFunction Punch(Vec2 by, int swings, float elasticity);
 // Shakes around the start. The seed decides the directions.
-Motion Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed);
+MotionFunction Shake(Vec2 strength, int moves, const Tween::ShakeOptions& options, uint32_t seed);
 // Through the points at a constant speed.
-Motion Path(std::vector<Vec2> points, PathKind kind);
+MotionFunction Path(std::vector<Vec2> points, PathKind kind);
 }

@@ -41,13 +41,13 @@ private:
 
 // Returns the value, such as a position or a scale, when this part of the movement is done, 0 to 1. The start is the
 // value at which the movement began.
-using Motion = std::function<Vec2(Vec2 start, float part)>;
+using MotionFunction = std::function<Vec2(Vec2 start, float part)>;
 
-// Moves a property of a node as such a function says.
+// Moves a property of a node as a MotionFunction says.
 class MotionState : public TweenState
 {
 public:
-    MotionState(const TweenTarget& target, const NodeProperty<Vec2>& property, Motion motion, double seconds)
+    MotionState(const TweenTarget& target, const NodeProperty<Vec2>& property, MotionFunction motion, double seconds)
         : TweenState(seconds),
           _target(target),
           _property(property),
@@ -69,6 +69,6 @@ protected:
 private:
     TweenTarget _target;
     NodeProperty<Vec2> _property;
-    Motion _motion;
+    MotionFunction _motion;
     Vec2 _start;
 };

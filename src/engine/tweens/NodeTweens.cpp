@@ -59,7 +59,7 @@ std::shared_ptr<TweenState> To(const TweenTarget& target, const NodeProperty<T>&
 }
 
 std::shared_ptr<TweenState> Along(
-    const TweenTarget& target, const NodeProperty<Vec2>& property, Motion motion, float seconds, Ease ease)
+    const TweenTarget& target, const NodeProperty<Vec2>& property, MotionFunction motion, float seconds, Ease ease)
 {
     auto state = std::make_shared<MotionState>(target, property, std::move(motion), seconds);
     state->Options.Curve = ease;
@@ -133,7 +133,7 @@ Tween Tween::MoveWorld(const TweenTarget& target, Vec2 position, float seconds)
 
 Tween Tween::Jump(const TweenTarget& target, Vec2 worldPosition, float height, int arcs, float seconds)
 {
-    Motion motion = Motions::Jump(worldPosition, height * WorldUnit, arcs);
+    MotionFunction motion = Motions::Jump(worldPosition, height * WorldUnit, arcs);
     return Start(Along(target, WorldPosition, std::move(motion), seconds, Ease::OutQuad));
 }
 
@@ -155,6 +155,6 @@ Tween Tween::PunchScale(const TweenTarget& target, Vec2 by, float seconds, int v
 Tween Tween::ShakePosition(const TweenTarget& target, Vec2 strength, float seconds, const ShakeOptions& options)
 {
     Tweens& tweens = Tweens::Running();
-    Motion motion = Motions::Shake(strength, int(float(options.Vibrato) * seconds), options, tweens.NextSeed());
+    MotionFunction motion = Motions::Shake(strength, int(float(options.Vibrato) * seconds), options, tweens.NextSeed());
     return Start(Along(target, Position, std::move(motion), seconds, Ease::Linear));
 }

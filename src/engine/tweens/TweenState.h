@@ -85,7 +85,7 @@ protected:
 
     // Called when the movement starts, after its delay, to read the value from which it starts.
     virtual void CaptureStart() {}
-    // Shows the state after that time since Begin.
+    // Shows the state at this time, counted from the start of the movement.
     virtual void Show(double time) = 0;
     virtual bool IsTargetGone() const { return false; }
     // Whether everything that the tween would move or call is gone.

@@ -123,8 +123,8 @@ Task<> RemoteConfigService::OnFirebaseInitialized()
     // The listener only posts the update, which is then handled outside the cloud's own call. The shared pointer keeps
     // the callback until then.
     const auto handle = std::make_shared<const Callback<RemoteUpdate>>(this, &RemoteConfigService::HandleConfigUpdate);
-    _cloud.SetUpdateListener([handle, &posted = _queues.MainThread()](RemoteUpdate update)
-                             { posted.Post([handle, update = std::move(update)] { (*handle)(update); }); });
+    _cloud.SetUpdateListener([handle, &mainThread = _queues.MainThread()](RemoteUpdate update)
+                             { mainThread.Post([handle, update = std::move(update)] { (*handle)(update); }); });
     _texts.UseCloud();
     _isCloudUsed = true;
     co_await FetchDataAsync(0);

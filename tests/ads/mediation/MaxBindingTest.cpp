@@ -131,7 +131,7 @@ TEST_F(MaxBindingTest, TheBlockerStartsOnceAndABlockedBannerIsNeverSeen)
     Mediation.LoadAd(MediationFormat::Rewarded, VideoUnit);
     Run(2);
     EXPECT_EQ(incidents, 1);
-    EXPECT_EQ(Presenter.Strip, "");
+    EXPECT_EQ(Presenter.BannerCard, "");
     EXPECT_TRUE(Mediation.IsAdReady(MediationFormat::Rewarded, VideoUnit));
     EXPECT_EQ(Queues.CountWaits(), 0);
 }

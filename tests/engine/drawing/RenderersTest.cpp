@@ -136,12 +136,12 @@ void DrawScene(Renderer& renderer, uint64_t seed, SDL_Point size, bool isTurned)
 TEST(RenderersTest, TheProcessorDrawsWhatAGraphicsCardDraws)
 {
     constexpr int scenes = 12;
-    const auto show = [](const char* way, SDL_Point size)
+    const auto show = [](const char* driver, SDL_Point size)
     {
-        SDL_SetHint(SDL_HINT_RENDER_DRIVER, way);
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, driver);
         const Window window("test", size.x, size.y, Window::Kind::Offscreen);
         SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
-        EXPECT_EQ(window.Renderer().KeepsWindowContent(), way == std::string_view("software"));
+        EXPECT_EQ(window.Renderer().KeepsWindowContent(), driver == std::string_view("software"));
         std::vector<Shown> pictures;
         for (int scene = 0; scene < scenes; ++scene)
         {

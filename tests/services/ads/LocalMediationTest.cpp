@@ -83,16 +83,16 @@ TEST_F(LocalMediationTest, ABannerWaitsForTheFingerAndPaysOnceForEachPicture)
     Presenter.IsFingerDown = false;
     Run(0.1);
     Mediation.HideBanner(BannerUnit);
-    EXPECT_EQ(Presenter.Strip, "");
+    EXPECT_EQ(Presenter.BannerCard, "");
     Mediation.ShowBanner(BannerUnit);
     EXPECT_EQ(TakeLog(), (Names{"load", "loaded", "strip", "revenue"}));
 
     Hardware.IsConnected = false;
     Run(31);
-    EXPECT_EQ(Presenter.Strip, "cove");
+    EXPECT_EQ(Presenter.BannerCard, "cove");
     Hardware.IsConnected = true;
     Run(31);
-    EXPECT_EQ(Presenter.Strip, "reef");
+    EXPECT_EQ(Presenter.BannerCard, "reef");
 }
 
 TEST_F(LocalMediationTest, ThePlayersAnswerOutranksAnAssumedConsent)

@@ -14,13 +14,13 @@ protected:
         bool IsCovered() const override { return Card.has_value(); }
         Task<HouseAdResult> ShowCard(HouseAdRequest) override { return Card.emplace().GetTask(); }
         bool IsScreenTouched() const override { return IsFingerDown; }
-        void SetBannerCard(const std::string& card, Callback<>) override { Strip = card; }
+        void SetBannerCard(const std::string& card, Callback<>) override { BannerCard = card; }
         void ShowDebugger(std::vector<std::string>) override {}
 
         void Close(HouseAdResult end) { std::exchange(Card, std::nullopt)->SetResult(end); }
 
         std::optional<CompletionSource<HouseAdResult>> Card;
-        std::string Strip;
+        std::string BannerCard;
         bool IsFingerDown = false;
     };
 

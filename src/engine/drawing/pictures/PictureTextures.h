@@ -35,8 +35,8 @@ class PictureTextures
 public:
     PictureTextures(Renderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
-    // The texture that looks best at this many pixels per canvas unit. A passing one is only copied into a snapshot, so
-    // it is the first to be freed when memory is needed.
+    // The texture that looks best at this many pixels per canvas unit. One for a single use is only copied into a
+    // snapshot, so it is the first to be freed when memory is needed.
     const PictureTexture& Get(const Picture& picture, float scale, bool isGrey, bool isOneTimeUse);
     // Call this before each frame is drawn.
     void Begin()

@@ -45,7 +45,7 @@ protected:
     virtual void OnApplied(const JsonConfigVersion& /*version*/, const std::string& /*text*/) {}
 
 private:
-    // An offered text, parsed, with its version.
+    // A text that takes effect if it is newer than the applied one, parsed, with its version.
     struct Candidate
     {
         explicit Candidate(std::string text);

@@ -10,7 +10,7 @@
 namespace
 {
 template <class Expected, class Actual>
-bool LogResult(const char* name, const Expected& expected, const Actual& actual, bool isMet)
+bool LogAndReturn(const char* name, const Expected& expected, const Actual& actual, bool isMet)
 {
     Dbg::Log(
         EarlyTestTag,
@@ -25,19 +25,19 @@ std::string FindFailedCondition(
     const EarlyTestConditions wanted = conditions.value_or(EarlyTestConditions());
     // An experiment that does not name a build is for players only, not for developers.
     const bool isDevBuild = wanted.IsDevBuild.value_or(false);
-    if (!LogResult("is_dev_build", isDevBuild, device.IsDevelopment, isDevBuild == device.IsDevelopment))
+    if (!LogAndReturn("is_dev_build", isDevBuild, device.IsDevelopment, isDevBuild == device.IsDevelopment))
         return "is_dev_build";
 
     const std::string platform = ToLower(Trim(wanted.Platform));
     const bool isAnyPlatform = platform.empty() || platform == "any" || platform == "all";
-    if (!LogResult("platform", platform, device.Platform, isAnyPlatform || platform == device.Platform))
+    if (!LogAndReturn("platform", platform, device.Platform, isAnyPlatform || platform == device.Platform))
         return "platform";
 
     const bool isForNew = wanted.NewInstall.value_or(false);
-    if (!LogResult("new_install", isForNew, isNewInstall, !isForNew || isNewInstall))
+    if (!LogAndReturn("new_install", isForNew, isNewInstall, !isForNew || isNewInstall))
         return "new_install";
 
     const std::string_view version = Trim(wanted.AppVersion);
     const bool isVersion = version.empty() || IsVersionConditionMet(AppVersion::Current, version);
-    return LogResult("app_version", version, AppVersion::Current, isVersion) ? "" : "app_version";
+    return LogAndReturn("app_version", version, AppVersion::Current, isVersion) ? "" : "app_version";
 }

@@ -69,13 +69,13 @@ Tween RadialProgressView::UpdateProgressAnimate(float value, float seconds, cons
     Tweens::Complete(this);
     const auto move = [updateAction](RadialProgressView& self, float reached)
     {
-        self.Advance(reached);
+        self.ShowWithSound(reached);
         updateAction(reached);
     };
     return Tween::Value(this, &RadialProgressView::Value, value, seconds, move);
 }
 
-void RadialProgressView::Advance(float value)
+void RadialProgressView::ShowWithSound(float value)
 {
     const bool isNewPercent = RoundToInt(value * 100) != RoundToInt(_value * 100);
     Show(value);

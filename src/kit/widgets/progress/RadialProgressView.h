@@ -54,7 +54,7 @@ public:
 
 private:
     void Show(float value);
-    void Advance(float value);
+    void ShowWithSound(float value);
     std::string ValueText() const;
 
     Ref<ArcView> _arc;

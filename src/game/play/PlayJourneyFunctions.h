@@ -2,5 +2,5 @@
 
 class JourneyFunctions;
 
-// What journeys can say about the level that is played.
+// Adds the functions with which journeys play a level and look at its state.
 void AddPlayJourneyFunctions(JourneyFunctions& functions);

@@ -49,11 +49,11 @@ void UserProfileProvider::SaveLocal(const UserProfile& profile)
 
 std::string UserProfileProvider::GenerateAnonymousPlayerName(const std::string& prefix, int digits) const
 {
-    // A separate generator, so that the game's random draws do not depend on when the name is first needed.
-    Random chance(_random.GetState()[0]);
+    // A separate generator, so that the game's other random numbers do not depend on when the name is first needed.
+    Random random(_random.GetState()[0]);
     std::string number;
     for (int i = 0; i < digits; ++i)
-        number += char('0' + chance.Range(0, 10));
+        number += char('0' + random.Range(0, 10));
     return _texts.LocalizedString(prefix, number);
 }
 

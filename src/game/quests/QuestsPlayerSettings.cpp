@@ -10,15 +10,15 @@ namespace
 {
 constexpr int RewardReady = -1;
 
-template <class K, class V, class Form>
-V EntryOf(const Saved<OrderedMap<K, V>, Form>& saved, const K& key)
+template <class K, class V, class Format>
+V EntryOf(const Saved<OrderedMap<K, V>, Format>& saved, const K& key)
 {
     const OrderedMap<K, V> map = saved;
     return map.Contains(key) ? map.At(key) : V();
 }
 
-template <class K, class V, class Form>
-void SetEntry(Saved<OrderedMap<K, V>, Form>& saved, const K& key, const V& value)
+template <class K, class V, class Format>
+void SetEntry(Saved<OrderedMap<K, V>, Format>& saved, const K& key, const V& value)
 {
     OrderedMap<K, V> map = saved;
     map.Set(key, value);

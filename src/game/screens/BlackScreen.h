@@ -13,8 +13,8 @@ class BlackScreen : public Component, public IPointerClick, public IBeginDrag
 public:
     static BlackScreen& Build(Node& parent);
 
-    // The back key is off until every caller has hidden the screen. Only the newest callback hears of taps. A swipe
-    // counts as soon as it begins: if the callback hides the screen, the wheel below gets the rest of it.
+    // The back key is off until every caller has hidden the screen. Only the newest callback is called for taps. A
+    // swipe counts as soon as it begins: if the callback hides the screen, the wheel below gets the rest of it.
     void ShowBlackScreen(Callback<> onLockerClick = {});
     // Harmless while nothing is shown.
     void HideBlackScreen();
@@ -22,7 +22,7 @@ public:
 
     // Lets a node be seen and touched above the dimmed screen, where it is. A second call changes nothing.
     void AddTutorialObject(Node& node);
-    // Puts a node back into its own layer. Does nothing if it was not lifted.
+    // Puts a node back into its own layer. Does nothing for a node that was not added.
     void RemoveTutorialObject(Node& node);
 
     // Does what a tap on the dimmed screen does.

@@ -130,7 +130,7 @@ bool FirestoreTeamsController::CheckIfMember(const Document& document, const std
     // The player may already be in another team.
     else if (_settings.TeamName.Get() == teamName)
     {
-        ForgetTeam();
+        SaveTeamAsLeft();
         _settings.NeedToShowKickWarningDialog = !HasLeft(*document, CurrentMemberId());
     }
     return false;
@@ -164,7 +164,7 @@ void FirestoreTeamsController::Exit()
     OnTeamStatusChangedEvent(false);
 }
 
-void FirestoreTeamsController::ForgetTeam()
+void FirestoreTeamsController::SaveTeamAsLeft()
 {
     _settings.LeavedTeamName = _settings.TeamName;
     _settings.TeamName = "";

@@ -88,12 +88,14 @@ private:
     // Like SaveDocument, but saves the pending action first, and afterwards changes the device accordingly.
     Task<bool> SaveWithPendingAction(
         TeamPendingAction action, Document document, Operation operation, bool needValidate);
+    // Asks the cloud until it is known whether the pending action has happened there.
     Task<> ResolvePendingAction();
+    // Call it when the action has happened in the cloud: charges or credits the player, and updates the saved team.
     void ApplyPendingAction(const Document& document);
 
     void Enter(const std::string& teamName, const Document& document);
     void Exit();
-    void ForgetTeam();
+    void SaveTeamAsLeft();
     bool CheckIfMember(const Document& document, const std::string& teamName);
     void OnDocumentChanged();
     void OnUserChanged();

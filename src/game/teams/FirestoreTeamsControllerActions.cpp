@@ -155,7 +155,7 @@ void FirestoreTeamsController::ApplyPendingAction(const Document& document)
     case TeamActionKind::Leave:
         _analytics.TrackTeamsLeftCurrentTeam();
         _settings.TeamName = action.Team;
-        ForgetTeam();
+        SaveTeamAsLeft();
         Exit();
         break;
     case TeamActionKind::Help:

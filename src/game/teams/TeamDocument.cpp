@@ -59,9 +59,9 @@ bool TeamDocument::HasHelpToCollect(const std::string& memberId) const
 void TeamDocument::UpdateRnd(int maxMembers)
 {
     // Not from the game's random numbers: how often a write is repeated must not influence the levels.
-    uint32_t chance = 0;
-    std::memcpy(&chance, SecureRandomBytes(sizeof chance).data(), sizeof chance);
-    Rnd = int(chance % INT32_MAX);
+    uint32_t random = 0;
+    std::memcpy(&random, SecureRandomBytes(sizeof random).data(), sizeof random);
+    Rnd = int(random % INT32_MAX);
     CanJoin = TeamInfo->JoinType == int(TeamJoinType::Free) && TeamInfo->MembersCount < maxMembers;
 }
 

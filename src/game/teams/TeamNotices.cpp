@@ -50,12 +50,12 @@ void TeamNotices::ShowFailure(TeamFailure failure, const std::string& teamName)
 
 void TeamNotices::Confirm(
     const std::string& key, const std::string& name, Callback<> onConfirm, Callback<> onShown,
-    std::function<bool()> isDue)
+    std::function<bool()> stayCondition)
 {
     auto& dialog = _dialogs.ShowDialog<ConfirmActionDialogController>(std::move(onShown));
     dialog.MySetup(_texts.LocalizedString(key, NameInSentence(name)), std::move(onConfirm));
-    dialog.StayWhile([&teams = _teams, team = _teams.Name(), isDue = std::move(isDue)]
-                     { return teams.HasTeam() && teams.Name() == team && (!isDue || isDue()); });
+    dialog.StayWhile([&teams = _teams, team = _teams.Name(), stayCondition = std::move(stayCondition)]
+                     { return teams.HasTeam() && teams.Name() == team && (!stayCondition || stayCondition()); });
 }
 
 void TeamNotices::WarnOfRemoval()

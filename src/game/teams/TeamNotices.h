@@ -22,10 +22,10 @@ public:
     void Toast(const std::string& key, int number = 0);
     // Shows nothing for NotAllowed: the screen did not offer that action, so it was something like a second tap.
     void ShowFailure(TeamFailure failure, const std::string& teamName = "");
-    // The question closes when the player leaves the current team, or when isDue returns false.
+    // The question closes when the player leaves the current team, or when stayCondition returns false.
     void Confirm(
         const std::string& key, const std::string& name, Callback<> onConfirm, Callback<> onShown = {},
-        std::function<bool()> isDue = nullptr);
+        std::function<bool()> stayCondition = nullptr);
     void WarnOfRemoval();
 
 private:
@@ -36,5 +36,5 @@ private:
     const LocalizationUtils& _texts;
 };
 
-// Cleans and shortens a stranger's name, so that a sentence with it still fits into its box.
+// Cleans and shortens a name that another player wrote, so that a sentence with it still fits into its box.
 std::string NameInSentence(std::string_view name);

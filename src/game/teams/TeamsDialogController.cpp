@@ -21,13 +21,13 @@
 
 namespace
 {
-void AddTeamsGround(Node& parent)
+void AddTeamsBackground(Node& parent)
 {
-    Node& ground = parent.AddNode("Ground");
-    ground.SetCachedAsPicture(true);
-    AddImage(ground, Place::Fill(), "scenes/ground-quiet");
-    AddImage(ground, Place::BottomRow(360), "scenes/waves", Colors::ChatWaves[0]);
-    AddImage(ground, Place::BottomRow(300, 0, -60, -60), "scenes/waves", Colors::ChatWaves[1]);
+    Node& background = parent.AddNode("Ground");
+    background.SetCachedAsPicture(true);
+    AddImage(background, Place::Fill(), "scenes/ground-quiet");
+    AddImage(background, Place::BottomRow(360), "scenes/waves", Colors::ChatWaves[0]);
+    AddImage(background, Place::BottomRow(300, 0, -60, -60), "scenes/waves", Colors::ChatWaves[1]);
 }
 }
 
@@ -41,7 +41,7 @@ TeamsDialogController& TeamsDialogController::Build(Node& parent)
     root.Add<DialogAnimator>(background, content).SetSliding(false);
     dialog.SetPanel(content);
     dialog.SetSounds(AudioName::TeamsDialogOpen, AudioName::DialogOut);
-    AddTeamsGround(content);
+    AddTeamsBackground(content);
 
     Node& screen = content.AddNode("Screen");
     screen.Add<SafeAreaFitter>();

@@ -44,7 +44,7 @@ TournamentStateType TournamentController::FindState() const
     if (!connection.IsUserConnected)
         return _services.Saved.IsTutorialShown ? ComingSoon : Inactive;
     if (connection.Week->Meta.IsFinished)
-        return connection.UserProvider->IsWeekPaid() ? ComingSoon : Finished;
+        return connection.UserProvider->IsPrizeTaken() ? ComingSoon : Finished;
     return _services.Saved.IsTutorialShown ? Active : Inactive;
 }
 

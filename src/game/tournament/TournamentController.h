@@ -61,7 +61,7 @@ public:
     void SetUserScore(int score);
 
     bool IsWeekRewardPending() const { return _state == TournamentStateType::Finished && IsRoomConnected(); }
-    // Call this in the frame in which the prize is paid, so that both are saved together.
+    // Call this in the frame in which the prize is credited, so that both are saved together.
     void FinalizeWeek();
 
 private:

@@ -62,7 +62,7 @@ public:
     Saved<int> Score{this, "_TournamentScore"};
     Saved<::UnsentPoints> UnsentPoints{this, "_TournamentUnsentPoints"};
     Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
-    // The last week whose prize was paid, whether or not the server knows yet.
+    // The last week whose prize was credited, whether or not the server knows yet.
     Saved<std::string> PaidWeek{this, "_TournamentPaidWeek"};
     SeenPlace LastSeen() const { return {_lastSeenRoom, _lastSeenPlace}; }
     void SetLastSeen(const SeenPlace& seen)

@@ -57,7 +57,7 @@ TEST_F(ProfileTest, ARestoreKeepsWhatWasBoughtElsewhere)
     EXPECT_EQ(Bought(), (std::vector{10, 11, 40}));
 }
 
-TEST_F(ProfileTest, EveryBrokenRuleIsTold)
+TEST_F(ProfileTest, EveryBrokenRuleIsReported)
 {
     const TextValidator& validator = Get<TextValidator>();
     std::vector<TextValidationError> errors;

@@ -31,7 +31,7 @@ protected:
 };
 }
 
-TEST_F(ChestsTest, SlotsAreDrawnAddedUpAndKeptApart)
+TEST_F(ChestsTest, SlotsAreChosenAddedUpAndKeptApart)
 {
     const RewardChestConfig config{
         .Reward = {
@@ -51,7 +51,7 @@ TEST_F(ChestsTest, SlotsAreDrawnAddedUpAndKeptApart)
     EXPECT_EQ(chest.GetShopGoods(Bonus), (GoodsMap{{Coins, 30}}));
 }
 
-TEST_F(ChestsTest, ASeedSettlesTheDrawAndAllOutcomesCome)
+TEST_F(ChestsTest, ASeedAlwaysGivesTheSameContentAndAllOutcomesOccur)
 {
     const std::vector<RewardSlot> slots{{Main, {{Coins, {10, 15, 20}}, {SpinsPurchased, {1}}}}};
     const RewardHelper& helper = Get<RewardHelper>();

@@ -25,7 +25,7 @@ TEST_F(BlackScreenTest, StaysForAsLongAsSomebodyNeedsIt)
 }
 
 // A swipe must not also end the tip that follows.
-TEST_F(BlackScreenTest, HearsATapAtItsEndAndASwipeOnceAtItsBeginning)
+TEST_F(BlackScreenTest, HandlesATapAtItsEndAndASwipeOnceAtItsBeginning)
 {
     int clicks = 0;
     Get<BlackScreen>().ShowBlackScreen([&] { ++clicks; });

@@ -23,10 +23,10 @@ namespace
 using RealClock = std::chrono::steady_clock;
 
 // A device that uses a real server. Its frames can be slowed down, so that the answers arrive in time.
-class WiredWorld : public JourneyWorld
+class RealServerWorld : public JourneyWorld
 {
 public:
-    WiredWorld(JourneyWorld* first, const std::string& address)
+    RealServerWorld(JourneyWorld* first, const std::string& address)
         : JourneyWorld(first),
           _server(ServerAddress::Parse(address), _http, Hardware())
     {
@@ -63,12 +63,12 @@ public:
     }
     ~Teammate() override { Retire(); }
 
-    WiredWorld World;
+    RealServerWorld World;
     JourneyPlayer Player;
     Task<> Work = Task<>::From();
     std::chrono::duration<double> LongestWait{0};
     // The requests for help that this player has tried to answer.
-    std::set<std::string> Favours;
+    std::set<std::string> AttemptedRequests;
 
     template <class T>
     T& Get() const
@@ -77,7 +77,7 @@ public:
     }
     FirestoreTeamsController& Teams() const { return Get<FirestoreTeamsController>(); }
     int Coins() const { return Get<PlayerSettings>().CoinsCount; }
-    int FavoursCount() const { return int(Favours.size()); }
+    int FavoursCount() const { return int(AttemptedRequests.size()); }
     int SeaHorses() const { return Get<InventoryController>().GetItemAmount(ItemType::Hint1); }
 
     void SignIn(const std::string& name)
@@ -155,7 +155,7 @@ private:
                 return Teams().WithdrawHelp(key);
             if (message.IsHelpRequest() && message.MemberId != me && !isFull && !HasHelped(message, me))
             {
-                Favours.insert(key);
+                AttemptedRequests.insert(key);
                 return Teams().DoHelp(key);
             }
         }

@@ -23,7 +23,7 @@
 #include "game/screens/navigation/NavBarMenuElementType.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/scenery/CheerScenery.h"
-#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLayout.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/flying/BonusElementView.h"
 #include "kit/look/Colors.h"
@@ -38,19 +38,19 @@
 
 DailyLevelFinalScreenController& DailyLevelFinalScreenController::Build(Node& parent)
 {
-    using namespace FinalScreenLines;
+    using namespace FinalScreenLayout;
     const auto at = [](const Rect& box, float line) { return Place::OnScreen(box, {0.5f, line}, {0.5f, line}); };
     Node& root = parent.AddNode("DailyFinalScreen");
     auto& screen = root.Add<DailyLevelFinalScreenController>();
     screen._scenery =
-        CheerScenery::Build(root, -DailyLevelViewProgressAnimator::Config.ProgressViewShowPosition.Y, MedalLine);
+        CheerScenery::Build(root, -DailyLevelViewProgressAnimator::Config.ProgressViewShowPosition.Y, MedalAnchorY);
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
 
-    Label& cheer = AddLabel(content, at({40, 790, 1000, 130}, MedalLine), Style::Cheer);
+    Label& cheer = AddLabel(content, at({40, 790, 1000, 130}, MedalAnchorY), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
 
-    Node& lines = content.AddNode("Message", at({72, 930, 936, 230}, MedalLine));
+    Node& lines = content.AddNode("Message", at({72, 930, 936, 230}, MedalAnchorY));
     screen._message = lines.Add<FinalScreenElementView>(
         &AddLabel(lines, Place::TopRow(60), Style::BelowCheer, "", Colors::TextOnSky));
     Node& card = AddCard(lines, Place::Bottom({720, 128})).GetNode().AddNode("Line", Place::Fill(32, 0, 32, 8));
@@ -62,7 +62,7 @@ DailyLevelFinalScreenController& DailyLevelFinalScreenController::Build(Node& pa
     screen._timer->SetTimeKey("Ruvuvovod.Final.NextLevel");
     screen._timer->SetEndText("Ruvuvovod.Final.TodayOpen");
 
-    Button& button = AddButton(content, at({200, 1488, 680, 168}, ButtonLine), Coral, "Further.Title");
+    Button& button = AddButton(content, at({200, 1488, 680, 168}, ButtonAnchorY), Coral, "Further.Title");
     button.GetNode().SetName("ContinueButton");
     button.OnClick.Add(&screen, [](DailyLevelFinalScreenController& self) { self.OnContinueClick(); });
     screen._continuePrompt = button.GetNode().Add<FinalScreenElementView>();

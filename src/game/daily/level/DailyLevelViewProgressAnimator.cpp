@@ -5,7 +5,7 @@
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tween.h"
 #include "game/daily/level/DailyLevelViewProgress.h"
-#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLayout.h"
 #include "kit/look/TextStyles.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
@@ -18,7 +18,7 @@ DailyLevelViewProgressAnimator& DailyLevelViewProgressAnimator::Build(Node& pare
     Node& root = parent.AddNode("Progress");
     root.Add<SafeAreaFitter>();
     auto& animator = root.Add<DailyLevelViewProgressAnimator>();
-    const Vec2 line{0.5f, FinalScreenLines::MedalLine};
+    const Vec2 line{0.5f, FinalScreenLayout::MedalAnchorY};
     const Vec2 middle{540 + Config.ProgressViewShowPosition.X, -Config.ProgressViewShowPosition.Y};
     animator._title = AddLabel(root, Place::OnScreen({140, middle.Y - 330, 800, 80}, line, line), Style::Title);
     animator._finalScreenPlace = root.AddNode("OnFinalScreen", Place::OnScreen({middle.X, middle.Y, 0, 0}, line, line));

@@ -14,7 +14,7 @@
 #include "game/play/GameLevelController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/scenery/CheerScenery.h"
-#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLayout.h"
 #include "game/tournament/badges/RatingViewSwitcherController.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -31,28 +31,30 @@ constexpr float MedalFade = 0.15f;
 
 DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node& parent)
 {
-    using namespace FinalScreenLines;
+    using namespace FinalScreenLayout;
     const auto at = [](const Rect& box, float line) { return Place::OnScreen(box, {0.5f, line}, {0.5f, line}); };
 
     Node& root = parent.AddNode("DiveFinalScreen");
     auto& screen = root.Add<DepthSecretsFinalScreenController>();
-    screen._scenery = CheerScenery::Build(root, 540, MedalLine);
+    screen._scenery = CheerScenery::Build(root, 540, MedalAnchorY);
 
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
-    screen._progress = DepthSecretsProgressView::Build(content.AddNode("Progress", at({0, 0, 1080, 600}, MedalLine)));
-    Label& cheer = AddLabel(content, at({40, 787, 1000, 130}, MedalLine), Style::Cheer);
+    screen._progress =
+        DepthSecretsProgressView::Build(content.AddNode("Progress", at({0, 0, 1080, 600}, MedalAnchorY)));
+    Label& cheer = AddLabel(content, at({40, 787, 1000, 130}, MedalAnchorY), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
     screen._ratings = RatingViewSwitcherController::BuildForFinalScreen(content, screen._progress->GetNode(), true);
     screen._energy =
         DepthSecretsEnergyBarView::Build(content, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::FinalScreen);
 
-    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 940, 936, 444}, {0.5f, MedalLine}, {0.5f, SeaLine}));
+    Node& cards =
+        content.AddNode("Cards", Place::OnScreen({72, 940, 936, 444}, {0.5f, MedalAnchorY}, {0.5f, SeaAnchorY}));
     cards.Add<VerticalGroup>(LineSettings{});
     screen._fact = DepthSecretsFactView::Build(cards, Place::Top({936, 216}));
 
     // The buttons keep clear of the banner.
-    screen._buttons = content.AddNode("Buttons", at({200, 1420, 680, 300}, ButtonLine));
+    screen._buttons = content.AddNode("Buttons", at({200, 1420, 680, 300}, ButtonAnchorY));
     screen._continueButton =
         AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
     screen._continueButton->GetNode().SetName("ContinueButton");

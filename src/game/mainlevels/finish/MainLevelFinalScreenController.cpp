@@ -19,7 +19,7 @@
 #include "game/rewards/levels/FinalScreenRewardProgressView.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/scenery/CheerScenery.h"
-#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLayout.h"
 #include "game/tournament/badges/RatingViewSwitcherController.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -30,7 +30,7 @@
 
 namespace
 {
-using namespace FinalScreenLines;
+using namespace FinalScreenLayout;
 
 constexpr float FinalStartDelay = 0.1f;
 constexpr float SceneSeconds = 0.2f;
@@ -56,7 +56,8 @@ constexpr Star Stars[] = {
 
 Node& AddStars(Node& parent)
 {
-    Node& stars = parent.AddNode("Stars", Place::OnScreen({0, 0, 1080, 600}, {0.5f, MedalLine}, {0.5f, MedalLine}));
+    Node& stars =
+        parent.AddNode("Stars", Place::OnScreen({0, 0, 1080, 600}, {0.5f, MedalAnchorY}, {0.5f, MedalAnchorY}));
     for (const Star& star : Stars)
     {
         Node& node = AddImage(stars, Place::Top({star.Size, star.Size}), "icons/star").GetNode();
@@ -72,12 +73,12 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
 {
     Node& root = parent.AddNode("FinalScreen");
     auto& screen = root.Add<MainLevelFinalScreenController>();
-    screen._scenery = CheerScenery::Build(root, 440, MedalLine);
+    screen._scenery = CheerScenery::Build(root, 440, MedalAnchorY);
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._stars = AddStars(content);
     screen._pack = PackProgressView::Build(content);
-    Label& cheer =
-        AddLabel(content, Place::OnScreen({40, 647, 1000, 130}, {0.5f, MedalLine}, {0.5f, MedalLine}), Style::Cheer);
+    Label& cheer = AddLabel(
+        content, Place::OnScreen({40, 647, 1000, 130}, {0.5f, MedalAnchorY}, {0.5f, MedalAnchorY}), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
     screen._ratings = RatingViewSwitcherController::BuildForFinalScreen(content, screen._pack->Medal(), false);
@@ -87,14 +88,15 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     FinalEventButtons::Build(content);
 
     // The cards are centred between the texts and the sea, however many there are.
-    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
+    Node& cards =
+        content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalAnchorY}, {0.5f, SeaAnchorY}));
     cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
     screen._rewardView = FinalScreenRewardProgressView::Build(cards, Place::Top({936, 200}));
     screen._fact = MainLevelFactView::Build(cards, Place::Top({936, 216}));
 
     screen._continueButton = AddButton(
-        content, Place::OnScreen({200, 1488, 680, 168}, {0.5f, ButtonLine}, {0.5f, ButtonLine}), Coral, "Level.Title",
-        {.Picture = "glyphs/play"});
+        content, Place::OnScreen({200, 1488, 680, 168}, {0.5f, ButtonAnchorY}, {0.5f, ButtonAnchorY}), Coral,
+        "Level.Title", {.Picture = "glyphs/play"});
     screen._continueButton->GetNode().SetName("ContinueButton");
     screen._continueButton->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
     root.SetActive(false);

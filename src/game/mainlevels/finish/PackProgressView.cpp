@@ -1,7 +1,7 @@
 #include "game/mainlevels/finish/PackProgressView.h"
 
 #include "game/play/finish/FinalScreenAnimatorConfig.h"
-#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLayout.h"
 #include "kit/effects/Sparks.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/sound/SoundManager.h"
@@ -15,8 +15,8 @@ using PackLook = FinalScreenAnimatorConfig;
 constexpr float PackFadeSeconds = 0.2f;
 constexpr float TextSeconds = 0.2f;
 
-const Place MedalPlace =
-    Place::OnScreen({384, 284, 312, 312}, {0.5f, FinalScreenLines::MedalLine}, {0.5f, FinalScreenLines::MedalLine});
+const Place MedalPlace = Place::OnScreen(
+    {384, 284, 312, 312}, {0.5f, FinalScreenLayout::MedalAnchorY}, {0.5f, FinalScreenLayout::MedalAnchorY});
 }
 
 PackProgressView& PackProgressView::Build(Node& parent)
@@ -28,7 +28,8 @@ PackProgressView& PackProgressView::Build(Node& parent)
     view._packIconImage = AddImage(medal, Place::Center({170, 170}), "");
     view._text = AddLabel(
         view.GetNode(),
-        Place::OnScreen({60, 770, 960, 60}, {0.5f, FinalScreenLines::MedalLine}, {0.5f, FinalScreenLines::MedalLine}),
+        Place::OnScreen(
+            {60, 770, 960, 60}, {0.5f, FinalScreenLayout::MedalAnchorY}, {0.5f, FinalScreenLayout::MedalAnchorY}),
         Style::BelowCheer, "", Colors::TextOnSky);
     view._text->GetNode().SetName("PackProgressText");
     return view;
@@ -68,7 +69,7 @@ void PackProgressView::UpdateText()
 // The medal's place moves down on taller screens, but the header does not.
 Vec2 PackProgressView::HidePosition() const
 {
-    return PackLook::HidePosition + Vec2{0, FinalScreenLines::MedalLine * GetNode().Size().Y};
+    return PackLook::HidePosition + Vec2{0, FinalScreenLayout::MedalAnchorY * GetNode().Size().Y};
 }
 
 Sequence PackProgressView::GetShowAnimation()

@@ -53,7 +53,7 @@ std::optional<std::string> NotificationLuaSelector::TryGetNotificationByType(Not
 
 NotificationLuaResolver& NotificationLuaSelector::Resolver()
 {
-    // The script gets its own random numbers, because using the game's would change what the game draws next.
+    // The script gets its own random numbers, because using the game's would change what the game chooses next.
     if (!_resolver)
         _resolver = std::make_unique<NotificationLuaResolver>(
             _scriptProvider.GetScript(), _contextProvider, _logger, _clocks, uint32_t(_clocks.UtcTicks()));

@@ -21,5 +21,5 @@ enum class LetterState
 // How a judged word looks.
 LetterState StateOf(SelectWordResult result);
 
-// The picture of a slot or tile. Empty slots differ in deep water.
+// The picture of a slot or tile. Empty slots look different in a dive.
 std::string SlotPicture(LetterState state, bool isDive = false);

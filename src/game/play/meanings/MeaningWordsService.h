@@ -11,14 +11,14 @@ struct ResponseWordData
 };
 
 // Asks one source of meanings after the other until one knows the word. Look-ups take their turns: the next one begins
-// when the one before has ended or was called off.
+// when the one before has ended or was cancelled.
 class MeaningWordsService : public Object
 {
 public:
     // Throws without a source, for two of the same class and for two that cannot be used together.
     explicit MeaningWordsService(std::vector<IMeaningWordsProvider*> providers) { AddProviders(providers); }
 
-    // Hears every error of a look-up when it happens.
+    // The handler is called with each error of a look-up as soon as it happens.
     void SetErrorHandler(Callback<std::string> handler);
 
     // Throws only when cancelled. All other errors are in the response.

@@ -16,15 +16,15 @@ namespace
 constexpr const char* ZeroCounterText = "-";
 constexpr const char* ProgressTextFormat = "{0}/{1}";
 
-using Figure = int (PlayerStatistics::*)() const;
+using Statistic = int (PlayerStatistics::*)() const;
 
 struct CounterTile
 {
     const char* Icon;
     const char* Title;
-    Figure Value;
+    Statistic Value;
     // Null for counters without an upper limit.
-    Figure Total = nullptr;
+    Statistic Total = nullptr;
 };
 
 constexpr CounterTile CounterTiles[] = {

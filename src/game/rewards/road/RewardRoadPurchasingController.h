@@ -13,7 +13,7 @@ class AdsController;
 class IPurchaser;
 class RewardRoadController;
 
-// Lets the player pay for a step of the road, with money or with a video. RewardRoadController hears of a completed
+// Lets the player pay for a step of the road, with money or with a video. RewardRoadController learns of a completed
 // purchase from GoodsIssuer, not from here.
 class RewardRoadPurchasingController : public Component
 {

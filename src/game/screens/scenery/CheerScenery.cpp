@@ -1,15 +1,15 @@
 #include "game/screens/scenery/CheerScenery.h"
 
-#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLayout.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "kit/widgets/Shapes.h"
 
 namespace
 {
-using namespace FinalScreenLines;
+using namespace FinalScreenLayout;
 
 constexpr SceneryPart CheerSea[] = {
-    {"scenes/sea-cheer", {0, 1370, 1080, 430}, {0, SeaLine}, {1, 1}},
+    {"scenes/sea-cheer", {0, 1370, 1080, 430}, {0, SeaAnchorY}, {1, 1}},
     {"scenes/sand-strip", {0, 1740, 1080, 180}, {0, 1}, {1, 1}},
     {.Picture = "scenes/find-starfish", .Box = {54, 1812, 60, 60}, .From = {0, 1}, .To = {0, 1}, .Turn = -14},
     {.Picture = "scenes/find-shell", .Box = {961, 1817, 62, 62}, .From = {1, 1}, .To = {1, 1}, .Turn = 12},
@@ -27,7 +27,7 @@ constexpr float OtterHidden = -150;
 constexpr float OtterShown = 40;
 }
 
-CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
+CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunAnchorY)
 {
     Node& root = parent.AddNode("Scenery");
     auto& scenery = root.Add<CheerScenery>();
@@ -35,14 +35,15 @@ CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
     sky.SetCachedAsPicture(true);
     // The rays reach far over the screen.
     sky.SetMask(true);
-    const Vec2 sun{0.5f, sunLine};
+    const Vec2 sun{0.5f, sunAnchorY};
     AddSceneryPart(sky, {"scenes/sky-cheer", {0, 0, 1080, 1440}, {0, 0}, {1, 1}});
     AddSceneryPart(sky, {"scenes/rays", {-910, sunY - 1450, 2900, 2900}, sun, sun});
     AddSceneryPart(sky, {"scenes/sun-glow", {20, sunY - 520, 1040, 1040}, sun, sun});
     scenery._sky = sky;
 
     scenery._otter =
-        AddImage(root, {{0.5f, 1 - SeaLine}, {0.5f, 1 - SeaLine}, {0.5f, 0}, {}, {176, 104}}, "creatures/otter-peek")
+        AddImage(
+            root, {{0.5f, 1 - SeaAnchorY}, {0.5f, 1 - SeaAnchorY}, {0.5f, 0}, {}, {176, 104}}, "creatures/otter-peek")
             .GetNode();
     scenery._otter->SetScale(OtterScale);
 
@@ -54,7 +55,7 @@ CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
     {
         const float side = streak.X < 540 ? 0 : 1;
         AddColorRect(
-            sea, Place::OnScreen(streak, {side, ButtonLine}, {side, ButtonLine}), Colors::White.WithAlpha(0.35f));
+            sea, Place::OnScreen(streak, {side, ButtonAnchorY}, {side, ButtonAnchorY}), Colors::White.WithAlpha(0.35f));
     }
     return scenery;
 }
@@ -67,7 +68,7 @@ void CheerScenery::Setup(bool hasOtter)
     _otter->SetPosition({0, OtterHidden});
 }
 
-// Fades each layer separately, because the picture kept of a still layer can then be reused.
+// Fades each layer separately, because the cached picture of a layer can then be reused.
 Sequence CheerScenery::GetFadeAnimation(float opacity, float seconds)
 {
     Sequence sequence;

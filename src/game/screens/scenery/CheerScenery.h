@@ -6,9 +6,9 @@
 class CheerScenery : public Component
 {
 public:
-    // sunY is the sun's distance from the upper edge. On a taller screen, sunLine is the part of the additional height
-    // that goes above the sun.
-    static CheerScenery& Build(Node& parent, float sunY, float sunLine);
+    // sunY is the sun's distance from the upper edge. On a taller screen, sunAnchorY is the part of the additional
+    // height that goes above the sun.
+    static CheerScenery& Build(Node& parent, float sunY, float sunAnchorY);
 
     // Makes everything transparent, and puts the otter under water if there is one.
     void Setup(bool hasOtter);

@@ -89,16 +89,16 @@ SplashView& SplashView::Build(Node& parent)
 {
     Node& root = parent.AddNode("Splash");
     auto& view = root.Add<SplashView>();
-    Node& still = root.AddNode("Scenery");
-    still.SetCachedAsPicture(true);
-    still.SetMask(true);
-    still.Add<LastingScenery>();
-    AddSceneryParts(still, SplashScenery);
+    Node& scenery = root.AddNode("Scenery");
+    scenery.SetCachedAsPicture(true);
+    scenery.SetMask(true);
+    scenery.Add<LastingScenery>();
+    AddSceneryParts(scenery, SplashScenery);
     for (const Pebble& pebble : Name)
-        AddPebble(still, pebble);
+        AddPebble(scenery, pebble);
 
-    AddLabel(still, Place::Bottom({900, 60}, 282), Style::SplashText, "Loading.Title", Colors::White);
-    still.AddNode("Track", Place::Bottom({680, 48}, 220)).Add<Image>("panels/track-deep").SetCornerScale(1.2f);
+    AddLabel(scenery, Place::Bottom({900, 60}, 282), Style::SplashText, "Loading.Title", Colors::White);
+    scenery.AddNode("Track", Place::Bottom({680, 48}, 220)).Add<Image>("panels/track-deep").SetCornerScale(1.2f);
     // ShowPack adds the icon later, because it is chosen at random.
     view._pack = root.AddNode("Pack", Place::Bottom({84, 84}, 354)).Add<Image>("map/pack");
     view._bar = root.AddNode("Bar", Place::Bottom({670, 38}, 225)).Add<Image>("panels/fill-sun");

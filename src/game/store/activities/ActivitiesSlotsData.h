@@ -2,7 +2,7 @@
 
 #include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"
 
-// An activity slot, with the reward that was drawn for it.
+// An activity slot, with the reward that was chosen for it at random.
 struct StoreActivitySlotData
 {
     // An extra slot has the id of the one that it replaces.

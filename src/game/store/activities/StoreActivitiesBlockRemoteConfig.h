@@ -41,7 +41,7 @@ struct ActivityBlockSlotView
 struct ActivitiesBlockSlot
 {
     ::OfferType OfferType;
-    // One of these kinds is drawn, in one of its amounts.
+    // The slot gives one of these kinds in one of its amounts, both chosen at random.
     OrderedMap<ContainerItemType, std::vector<int>> Rewards;
     // How often the slot can be used in one period; 0 means without a limit.
     int UseCount = 0;
@@ -78,7 +78,7 @@ struct ExtraActivitiesBlockReward
     }
 };
 
-// The small offers at the top of the shop. Their rewards are drawn at random for each period.
+// The small offers at the top of the shop. Their rewards are chosen at random for each period.
 struct StoreActivitiesBlockConfig
 {
     // The period in hours.

@@ -17,7 +17,8 @@ public:
     Saved<ActivitiesSlotsData> StoreActivitiesData{this, "_ActivitiesData"};
 };
 
-// Keeps the slots of the current period and draws new ones when it is over. A newer document takes effect only then.
+// Keeps the slots of the current period and generates new ones when it is over. A newer document takes effect only
+// then.
 class StoreActivitiesController : public Object, public ITickable
 {
 public:
@@ -28,13 +29,13 @@ public:
         StoreActivitiesPlayerSettings& settings, const SoftLaunchController& gates, const GameElements& elements,
         const RealTimeTimerFactory& timers, const MyDtTime& time);
 
-    // Raised when a new set of slots has been drawn.
+    // Raised when a new set of slots has been generated.
     Event<SlotSet> OnDataSet;
 
     bool IsUnlocked() const;
-    // Draws the first set if there is none yet.
+    // Generates the first set if there is none yet.
     const SlotSet& Slots();
-    // Draws new slots and starts a new period.
+    // Generates new slots and starts a new period.
     void ResetSlots();
     bool IsSlotsRelevant(const SlotSet& slots) const { return slots == _slots; }
     // Call this after a slot was used. Does nothing for a set whose period is over.

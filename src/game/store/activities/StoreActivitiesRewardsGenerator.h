@@ -4,7 +4,7 @@
 
 class RewardHelper;
 
-// Draws the rewards for the slots of a period at random.
+// Chooses the rewards for the slots of a period at random.
 class StoreActivitiesRewardsGenerator : public Object
 {
 public:

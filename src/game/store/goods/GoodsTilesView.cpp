@@ -14,14 +14,14 @@ BoundleContainerElementView& BoundleContainerElementView::Build(Node& parent)
     return tile;
 }
 
-void BoundleContainerElementView::Setup(ContainerItemType type, int count, Color ground)
+void BoundleContainerElementView::Setup(ContainerItemType type, int count, Color background)
 {
     const bool isCoins = type == ContainerItemType::Coins;
     const bool isCounted = type != ContainerItemType::DisableAds;
     const float iconSize = isCoins || !isCounted ? 88 : 76;
     _type = type;
     GetNode().SetName(EnumName(type));
-    Find<Image>()->SetColor(ground);
+    Find<Image>()->SetColor(background);
     _icon->SetPicture(StoreSpriteConfig::GetGoodsSprite(type, count));
     _icon->GetNode().SetPlace(Place::Center({iconSize, iconSize}, {0, isCounted ? 18.f : 0}));
     _countText->SetText(!isCounted ? "" : isCoins ? _texts->Number(count) : Format("×{0}", count));
@@ -64,7 +64,7 @@ void GoodsTilesView::AddTile(ContainerItemType type, int count)
     if (count <= 0 || StoreSpriteConfig::GetGoodsSprite(type, count).empty())
         return;
     auto& tile = _pool->GetFromPool<BoundleContainerElementView>(GetNode());
-    tile.Setup(type, count, _looks.Ground);
+    tile.Setup(type, count, _looks.Background);
     _tiles.push_back(tile);
 }
 

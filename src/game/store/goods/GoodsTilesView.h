@@ -15,7 +15,7 @@ public:
 
     static BoundleContainerElementView& Build(Node& parent);
 
-    void Setup(ContainerItemType type, int count, Color ground);
+    void Setup(ContainerItemType type, int count, Color background);
     ContainerItemType Type() const { return _type; }
 
 private:
@@ -31,7 +31,7 @@ class GoodsTilesView : public Component
 public:
     struct Looks
     {
-        Color Ground;
+        Color Background;
         // 0 aligns the tiles left, 0.5 centres them.
         float Align = 0;
         // At least 1.

@@ -33,7 +33,7 @@ struct PurchasesSnapshot
 
     bool Contains(const std::string& id) const { return std::ranges::find(Paid, id, &PaidGoods::Id) != Paid.end(); }
 
-    // A full list has dropped its oldest purchases. So anything older than the list counts as known.
+    // A full list has dropped its oldest purchases. So anything older than the list counts as credited.
     bool HasCredited(const PaidGoods& goods) const
     {
         return Contains(goods.Id) || (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);

@@ -44,7 +44,7 @@ private:
     bool PayWithVideo(const Purchase& purchase);
     void OnPurchaseComplete(const OfferPtr& offer);
     void OnPurchaseOver();
-    // What follows from a purchase for the sale, the money box and the promotions.
+    // Tells the promotions, the sale and all rows of the shop that the offer was bought.
     void NotifyOfPurchase(const Purchase& purchase);
     void ShowDelivery(const Purchase& purchase);
     void HideEndedSale();

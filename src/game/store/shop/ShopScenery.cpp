@@ -4,14 +4,14 @@
 #include "engine/layout/SafeArea.h"
 #include "kit/widgets/Shapes.h"
 
-void AddShopGround(Node& parent)
+void AddShopBackground(Node& parent)
 {
     parent.AddNode("Blocker").Add<ClickArea>();
-    Node& ground = parent.AddNode("Ground");
-    ground.SetCachedAsPicture(true);
-    AddImage(ground, Place::Fill(), "scenes/ground-shop");
-    AddImage(ground, Place::BottomRow(204), "scenes/waves", Colors::ShopWaves[0]);
-    AddImage(ground, Place::BottomRow(170, 0, -38, -38), "scenes/waves", Colors::ShopWaves[1]);
+    Node& background = parent.AddNode("Ground");
+    background.SetCachedAsPicture(true);
+    AddImage(background, Place::Fill(), "scenes/ground-shop");
+    AddImage(background, Place::BottomRow(204), "scenes/waves", Colors::ShopWaves[0]);
+    AddImage(background, Place::BottomRow(170, 0, -38, -38), "scenes/waves", Colors::ShopWaves[1]);
 }
 
 Node& AddShopHeader(Node& parent)

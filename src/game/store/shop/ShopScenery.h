@@ -2,8 +2,8 @@
 
 #include "engine/nodes/Node.h"
 
-// Adds what is behind the list of the shop: the ground, and the sea at the lower edge.
-void AddShopGround(Node& parent);
+// Adds what is behind the list of the shop, with the sea at the lower edge.
+void AddShopBackground(Node& parent);
 // Adds what is in front of the list: the awning and the bar with the title. Returns the node for the bar's contents.
 Node& AddShopHeader(Node& parent);
 

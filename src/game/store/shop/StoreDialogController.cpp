@@ -37,7 +37,7 @@ StoreDialogController& StoreDialogController::Build(Node& parent)
     root.Add<DialogAnimator>(background, shop).SetSliding(false);
     dialog.SetPanel(shop);
 
-    AddShopGround(shop);
+    AddShopBackground(shop);
     Node& body = shop.AddNode("Body");
     body.Add<SafeAreaFitter>();
     dialog._list = ShopList::Build(body, Place::Fill(0, ShopHeaderHeight), ShopAwningHeight + 14);

@@ -34,7 +34,8 @@ class ChatMessageSystemView : public ChatMessageViewBase
 {
 public:
     static ChatMessageSystemView& AddTo(Node& entry);
-    // True for the texts that belong here. An entry written by a stranger must not show any other text of the game.
+    // True for the texts that belong here. An entry that another player has forged must not show any other text of the
+    // game.
     static bool IsSystemText(const std::string& text);
     void UpdateView() override;
 

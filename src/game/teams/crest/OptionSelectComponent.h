@@ -34,7 +34,7 @@ public:
 
 private:
     void SetupElements(const std::vector<OptionValue>& items, int selectedIndex);
-    // The distance between two options, as a part of the whole way.
+    // The distance between two options, as a part of that from the first to the last.
     float CalculateElemntStep() const { return _elementsCount > 1 ? 1.f / float(_elementsCount - 1) : 0; }
     void UpdateSelection();
 

@@ -37,7 +37,7 @@ RankRow& RankRow::Build(Node& parent, float roomForMore, std::string scoreIcon)
 
 void RankRow::Construct()
 {
-    _userProfileProvider->OnProfileChangedEvent.Add(this, &RankRow::UpdateOwnProfile);
+    _userProfileProvider->OnProfileChangedEvent.Add(this, &RankRow::OnProfileChanged);
 }
 
 void RankRow::SetPlaceText(int place)
@@ -65,10 +65,10 @@ void RankRow::SetName(std::string_view name)
 void RankRow::ShowOwnProfile()
 {
     _showsOwnProfile = true;
-    UpdateOwnProfile();
+    OnProfileChanged();
 }
 
-void RankRow::UpdateOwnProfile()
+void RankRow::OnProfileChanged()
 {
     if (!_showsOwnProfile)
         return;

@@ -40,7 +40,7 @@ public:
     AvatarView& Avatar() const { return *_avatar; }
 
 private:
-    void UpdateOwnProfile();
+    void OnProfileChanged();
 
     Ref<Image> _medal;
     Ref<Label> _place;

@@ -45,10 +45,11 @@ Task<> RealtimeDatabaseProvider::RequestConnection()
 {
     _isConnectionRequested = true;
     co_await Wait::Until([this] { return Database() != nullptr; });
-    if (!_socket)
+    if (!_connectionListener)
     {
-        _socket = _database.Listen(".info/connected", {this, &RealtimeDatabaseProvider::OnConnectionStatusChanged});
-        _clock =
+        _connectionListener =
+            _database.Listen(".info/connected", {this, &RealtimeDatabaseProvider::OnConnectionStatusChanged});
+        _clockListener =
             _database.Listen(".info/serverTimeOffset", {this, &RealtimeDatabaseProvider::OnServerTimeOffsetChanged});
     }
     co_await Wait::Until([this] { return _isSocketOpened; });

@@ -40,8 +40,8 @@ private:
     FirebaseProvider& _firebaseProvider;
     InternetConnectionInfoService& _internetConnectionInfoService;
     CloudTree& _database;
-    ListenerHandle _socket;
-    ListenerHandle _clock;
+    ListenerHandle _connectionListener;
+    ListenerHandle _clockListener;
     CancelSource _reconnection;
     double _serverTimeOffset = 0;
     bool _isConnected = false;

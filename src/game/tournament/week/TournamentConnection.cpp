@@ -94,7 +94,7 @@ void TournamentConnection::OnUserChanged()
     if (!user.RoomId.empty() &&
         (user.RoomId != RoomProvider->RoomId || TournamentUtils::ExtractLeagueLast(user) != RoomProvider->LeagueId))
         return OnRoomLeft();
-    if (Week->Meta.IsFinished && UserProvider->IsWeekPaid())
+    if (Week->Meta.IsFinished && UserProvider->IsPrizeTaken())
         FinalizeWeek();
 }
 
@@ -112,7 +112,7 @@ void TournamentConnection::OnCurrenWeekChanged(const std::string& currentWeekId)
 // A prize that is on the screen stays until it is taken.
 void TournamentConnection::LeaveStaleWeek()
 {
-    const bool isWeekRewardPending = IsRoomConnected && !UserProvider->IsWeekPaid();
+    const bool isWeekRewardPending = IsRoomConnected && !UserProvider->IsPrizeTaken();
     if (!Week->IsLocalWeekStale() || isWeekRewardPending)
         return;
     Week->OnPlayerCompleteWeek();

@@ -46,7 +46,7 @@ public:
     bool IsRoomRequested() const { return _initializeRoomTask.has_value(); }
 
     TournamentUtils::NextLeague GetNextLeague() const;
-    // Saves at once that the prize is paid, and the next league. The server is told as soon as it can be reached.
+    // Saves at once that the prize is credited, and the next league. The server is told as soon as it can be reached.
     void FinalizeWeek();
     // It may be called from within its own events.
     void Close();

@@ -17,7 +17,7 @@ TournamentRoomProvider::TournamentRoomProvider(
 
 Task<> TournamentRoomProvider::Connect()
 {
-    _listening = _services.Database().Listen(_roomNode, {this, &TournamentRoomProvider::OnNode});
+    _listener = _services.Database().Listen(_roomNode, {this, &TournamentRoomProvider::OnNode});
     co_await Wait::Until([this] { return RoomModel.has_value(); });
     if (!_services.Saved.HasRoom)
         _services.Analytics.TrackTournamentRoomUsersEvent(RoomModel->Count());

@@ -28,5 +28,5 @@ private:
     TournamentServices& _services;
     const std::string _playerId;
     const std::string _roomNode;
-    ListenerHandle _listening;
+    ListenerHandle _listener;
 };

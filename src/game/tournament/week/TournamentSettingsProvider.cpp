@@ -5,7 +5,7 @@
 
 TournamentSettingsProvider::TournamentSettingsProvider(TournamentServices& services)
     : _services(services),
-      _settingsNode(
+      _settingsListener(
           services.Database().Listen(services.Paths.GetSettingsNode(), {this, &TournamentSettingsProvider::OnSettings}))
 {
 }

@@ -19,5 +19,5 @@ private:
     void OnSettings(const NodeSnapshot& node);
 
     TournamentServices& _services;
-    ListenerHandle _settingsNode;
+    ListenerHandle _settingsListener;
 };

@@ -26,14 +26,14 @@ TournamentUserProvider::TournamentUserProvider(
 
 Task<bool> TournamentUserProvider::Connect()
 {
-    _listening = _services.Database().Listen(_userNode, {this, &TournamentUserProvider::OnNode});
+    _listener = _services.Database().Listen(_userNode, {this, &TournamentUserProvider::OnNode});
     co_await Wait::Until([this] { return Snapshot || _isRefused; });
     if (Snapshot)
         _services.Analytics.TrackTournamentUserIdProperty(UserId);
     co_return Snapshot.has_value();
 }
 
-bool TournamentUserProvider::IsWeekPaid() const
+bool TournamentUserProvider::IsPrizeTaken() const
 {
     return _services.Saved.PaidWeek.Get() == _weekProvider.LocalWeekId || (Snapshot && Snapshot->IsCompleted);
 }
@@ -76,8 +76,8 @@ void TournamentUserProvider::OnRecord()
         _services.Analytics.TrackTournamentChangeRoomEvent(Snapshot->RoomId, Snapshot->LeagueLast);
     saved.RoomId = Snapshot->RoomId;
     TryFillSearchId();
-    // Once the prize is paid, the saved league is that of the next week.
-    if (IsWeekPaid())
+    // Once the prize is credited, the saved league is that of the next week.
+    if (IsPrizeTaken())
         return;
     saved.LeagueLast = TournamentUtils::GetLeagueLastIntVal(*Snapshot);
     saved.Score = Snapshot->Score;

@@ -21,8 +21,8 @@ public:
     // Creates the record if there is none and the week is running. False if there is none and none can be created.
     Task<bool> Connect();
     bool IsNodeRemoved() const { return _isNodeRemoved; }
-    // The prize was taken, on this device or on another.
-    bool IsWeekPaid() const;
+    // On this device or on another.
+    bool IsPrizeTaken() const;
 
     // Adds points. They are saved until the server has them, and do not overwrite those of another device.
     Task<> UpdateScore(int score);
@@ -52,7 +52,7 @@ private:
     const TournamentSettingsProvider& _settingsProvider;
     const TournamentWeekProvider& _weekProvider;
     const std::string _userNode;
-    ListenerHandle _listening;
+    ListenerHandle _listener;
     // The score that the server has.
     int _recordScore = 0;
     bool _isSendingPoints = false;

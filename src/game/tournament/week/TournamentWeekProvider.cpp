@@ -29,7 +29,7 @@ Task<std::string> TournamentWeekProvider::RequestWeekAsync(std::string localWeek
     }
     if (!Meta.IsFinished)
         _services.Saved.CurrentWeek = LocalWeekId;
-    _metaNode = _services.Database().Listen(
+    _metaListener = _services.Database().Listen(
         _services.Paths.GetWeekMetaNodePath(LocalWeekId), {this, &TournamentWeekProvider::OnMeta});
     co_return LocalWeekId;
 }

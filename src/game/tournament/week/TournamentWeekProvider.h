@@ -38,5 +38,5 @@ private:
     TournamentServices& _services;
     const TournamentSettingsProvider& _settings;
     Callback<std::string> _switchToNextWeekCallback;
-    ListenerHandle _metaNode;
+    ListenerHandle _metaListener;
 };

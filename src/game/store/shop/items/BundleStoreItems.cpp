@@ -17,7 +17,7 @@ void BundleStoreItemView::LayOut(CardKind kind, float goodsTop)
     _heading = AddLabel(node, Place::TopLeft({532, 64}, 40, 24), Style::SaleTitle, "", ink, AlignX::Left);
     _heading->GetNode().SetName("Title");
     _goods = AddGoodsTiles(
-        node, Place::TopLeft({496, 0}, 40, goodsTop), {.Ground = isDark ? Colors::TileEvent : Colors::Paper});
+        node, Place::TopLeft({496, 0}, 40, goodsTop), {.Background = isDark ? Colors::TileEvent : Colors::Paper});
     // The picture grows with a card that has two rows of goods.
     Node& picture = node.AddNode("Picture", Place::Fill(712, 16, 64, 148));
     AddImage(picture, Place::Fill(-24, -12, -24, -24), "glyphs/glow", Colors::White.WithAlpha(isDark ? 0.6f : 0.9f));

@@ -77,7 +77,7 @@ public:
     }
     FirestoreTeamsController& Teams() const { return Get<FirestoreTeamsController>(); }
     int Coins() const { return Get<PlayerSettings>().CoinsCount; }
-    int FavoursCount() const { return int(AttemptedRequests.size()); }
+    int AttemptedRequestsCount() const { return int(AttemptedRequests.size()); }
     int SeaHorses() const { return Get<InventoryController>().GetItemAmount(ItemType::Hint1); }
 
     void SignIn(const std::string& name)
@@ -281,7 +281,7 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
     // Several players may help at the same moment, and the request accepts them all, but each one is paid only once.
     const int paidHelps = (Sum(&Teammate::Coins) - coins) / 2;
     EXPECT_GE(paidHelps, Size * 5);
-    EXPECT_LE(paidHelps, Sum(&Teammate::FavoursCount));
+    EXPECT_LE(paidHelps, Sum(&Teammate::AttemptedRequestsCount));
 
     double longest = 0;
     for (const Teammate& one : Players)

@@ -90,8 +90,8 @@ void MainMenuController::ShowDueDialogs()
     _menuDialogs->InitMainMenuDialogs();
 }
 
-// A new day that begins in the cove is greeted right away. Otherwise, a player who goes on to a level and closes the
-// game there would miss the day's gift and lose their streak.
+// When a new day begins in the cove, its dialogs open right away. Otherwise, a player who goes on to a level and closes
+// the game there would miss the day's gift and lose their streak.
 Task<> MainMenuController::OnDateChanged(int days)
 {
     // By the next frame, all other listeners have heard of the new day.

@@ -24,7 +24,7 @@ public:
     // Forgets the running crossword.
     void ResetLevelOpened() { ResetLevelOpened(CurrentLocale()); }
 
-    // The reward that was drawn for the next depth point.
+    // The reward that was chosen for the next depth point.
     Saved<DepthSecretsRewardModel> CurrentReward{this, PerLocale{"_DepthSecrets_CurrentReward"}};
     // What the player still has to get at the next visit to the map: chests from a collected reward, and the final
     // dialog.

@@ -3,7 +3,7 @@
 class JourneyPlayer;
 class JourneyFunctions;
 
-// What journeys can say about helpers and the letters that they open.
+// Adds the journey functions for helpers and the letters that they open: shown, pick and hintAnimation.
 void AddHintJourneyFunctions(JourneyFunctions& functions);
 
 // Takes the next step of a helper's tutorial. Where a letter has to be chosen, it cancels or, if that is impossible,

@@ -31,7 +31,7 @@ protected:
 };
 }
 
-TEST_F(AdsInTheGameTest, APlaceholderThatIsShownTwiceGivesTheTimeBack)
+TEST_F(AdsInTheGameTest, GameTimeContinuesAfterAPlaceholderThatWasShownTwice)
 {
     auto& placeholder = Get<AdPlaceholderView>();
     placeholder.Show({});
@@ -50,7 +50,7 @@ TEST_F(AdsInTheGameTest, AShowThatThrowsLeavesNoAdNotedAsOnScreen)
     EXPECT_EQ(noted.Get(), AdCreativeType::None);
 }
 
-TEST_F(AdsInTheGameTest, WithItsResultIgnoredAShowRunsIntoItsLimit)
+TEST_F(AdsInTheGameTest, AShowWhoseResultIsIgnoredEndsByItsTimeLimit)
 {
     auto& ads = Get<AdsController>();
     for (const AdFormat format : {AdFormat::Reward, AdFormat::Inter})

@@ -103,7 +103,7 @@ TEST_F(EventsInTheGame, AnArrowShowsThatThePlaceHasChanged)
     EXPECT_EQ(Call("text", {"ContestButton/Place"}).AsText(), "1");
 }
 
-TEST_F(EventsInTheGame, AnEventBeginsAnewWhenTheClockIsPutRightToBeforeItsBeginning)
+TEST_F(EventsInTheGame, AnEventStartsAgainWhenTheClockIsSetBackToBeforeItsStart)
 {
     BeginRegatta();
     _player.SetPaused(true);

@@ -222,10 +222,10 @@ void SimulatedPlayer::TakeEventPrizes()
 {
     // The regatta's dialog also comes by itself.
     auto& contest = Get<FakeContestEventController>();
-    const auto hasNews = [this](BaseScheduleEventController& event, bool hasReward)
+    const auto hasSomethingToShow = [this](BaseScheduleEventController& event, bool hasReward)
     { return _joins && event.HasEvent() && (hasReward || (event.IsExpired() && !event.IsFinalDialogShown())); };
     // The very first opening only shows an explanation.
-    for (int opening = 0; hasNews(contest, contest.HasAnyReward()); ++opening)
+    for (int opening = 0; hasSomethingToShow(contest, contest.HasAnyReward()); ++opening)
     {
         ASSERT_LT(opening, 2);
         Open("ContestButton");
@@ -239,7 +239,7 @@ void SimulatedPlayer::TakeEventPrizes()
         if (contest.IsDelivered(prize))
             ExpectPrize(PrizeId(contest.Type(), int(prize)), chest);
 
-    if (auto& marathon = Get<MarathonEventController>(); marathon.HasReward() && hasNews(marathon, true))
+    if (auto& marathon = Get<MarathonEventController>(); marathon.HasReward() && hasSomethingToShow(marathon, true))
     {
         for (int index = 0; const MarathonStepModel& step : marathon.ElementsModel())
             if (++index; step.Points <= marathon.CurrentScore())
@@ -248,7 +248,7 @@ void SimulatedPlayer::TakeEventPrizes()
         CloseDialogs();
     }
 
-    if (auto& trading = Get<CustomEventEventController>(); hasNews(trading, trading.HasReward()))
+    if (auto& trading = Get<CustomEventEventController>(); hasSomethingToShow(trading, trading.HasReward()))
     {
         Open("TradeButton");
         for (CollectChests(); trading.HasReward(); CollectChests())

@@ -57,7 +57,7 @@ private:
     // Continues until nothing has happened in the dialog for a moment.
     void CollectChests();
 
-    // Notes that a prize is due. Each prize counts once, however often it is noted.
+    // Notes that a prize is due. Each prize counts once, however often this is called.
     void ExpectPrize(const std::string& prize, ContainerItemType kind, int least, int most);
     void ExpectPrize(const std::string& prize, const RewardChestConfig& chest);
     std::string PrizeId(EventMechanicType type, int prize)

@@ -80,7 +80,7 @@ public:
     void Unsubscribe() override { BoundContainer().Unsubscribe(); }
 
     // Changes a copy of the newest state and writes it. If somebody else has written meanwhile, the function runs
-    // again, so it must not report or pay anything. Returns false if the function refuses.
+    // again, so it must not report or credit anything. Returns false if the function refuses.
     Task<bool> Transact(std::function<TransactAction(T& copy, bool exists)> change)
     {
         return BoundContainer().Transact(

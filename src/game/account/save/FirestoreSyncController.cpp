@@ -197,7 +197,7 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
     }
     catch (const std::exception&)
     {
-        // The next full save also clears the ForceLoad mark. It is not noted as unsaved progress, which could override
+        // The next full save also clears the ForceLoad mark. It is not marked as unsaved progress, which could override
         // the progress of another device.
         LogCloudFailure(std::current_exception());
     }

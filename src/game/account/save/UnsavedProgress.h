@@ -21,7 +21,7 @@ public:
 
     // Must be called for progress that Goods() does not contain, such as levels and quests.
     void MarkProgress() { _isProgressMarked = true; }
-    // Pays a daily gift. The device may not know yet what was done on another one, so the gift is saved, but never
+    // Credits a daily gift. The device may not know yet what was done on another one, so the gift is saved, but never
     // overrides other progress.
     void CreditDailyGift(const std::function<void()>& credit);
 

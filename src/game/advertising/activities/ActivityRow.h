@@ -17,9 +17,9 @@ inline Place ButtonPlace()
     return Place::BottomRight({528, 104}, 40, 36);
 }
 
-inline Node& Add(Node& parent, const Place& place, Phrase text, Color ground)
+inline Node& Add(Node& parent, const Place& place, Phrase text, Color color)
 {
-    Node& node = AddImage(parent, place, "panels/plain", ground).GetNode();
+    Node& node = AddImage(parent, place, "panels/plain", color).GetNode();
     node.SetName("Row");
     AddLabel(node, Place::TopRight({528, 72}, 40, 32), Style::RowLabel, std::move(text));
     return node;

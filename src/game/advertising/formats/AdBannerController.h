@@ -17,7 +17,7 @@ class AdBannerController : public AdControllerBase, public IDialogsBanner, publi
 public:
     using AdControllerBase::AdControllerBase;
 
-    // True while the banner is wanted and has a picture. Screens make room for it then.
+    // True while the banner is wanted and has an ad to show. Screens make room for it then.
     bool IsVisible() const { return _isVisible; }
     Event<bool> OnVisibleChanged;
 
@@ -33,7 +33,7 @@ public:
     Task<> HideAsync();
     void Hide() override { HideAsync(); }
 
-    // Notices when the banner's picture arrives late, and when the player has bought "no ads".
+    // Notices when the banner's ad arrives late, and when the player has bought "no ads".
     void LateTick() override;
 
 private:

@@ -6,7 +6,7 @@ class HouseAds;
 class Image;
 class Label;
 
-// The strip at the lower edge. Nothing in it is animated, not even a change of its card.
+// The banner at the lower edge. Nothing in it is animated, not even a change of its card.
 class HouseBanner : public Component
 {
 public:

@@ -27,7 +27,7 @@ public:
     AdRewardedHandler(AdsController& ads, DialogNotificationScreen screen, Callback<> onStart = {});
 
     bool Show(RewardedPlacements placement, Callback<> onComplete, Callback<> onHide = {}) override;
-    // Pays the reward as if a video had been watched.
+    // Gives the reward as if a video had been watched.
     void OnInterstitialInsteadOfRewardedFinished(const Callback<>& onComplete);
 
 private:

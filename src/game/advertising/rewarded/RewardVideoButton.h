@@ -19,7 +19,7 @@ public:
     void Construct();
 
     // Raised when the reward is earned, even if the button has been hidden or destroyed since the tap. So let a service
-    // own the listener that pays.
+    // own the listener that credits it.
     Event<> OnComplete;
     // Raised when a video has started. (OnStart is already a method of every component.)
     Event<> OnVideoStart;

@@ -14,7 +14,7 @@ class InternetConnectionInfoService;
 class QuestsEvents;
 enum class DialogNotificationScreen : int;
 
-// Plays the videos of all handlers, so that a video continues and pays even if the button that started it is gone.
+// Plays the videos of all handlers, so that a video still earns its reward when the button that started it is gone.
 class RewardedVideoPlayer : public Object
 {
 public:

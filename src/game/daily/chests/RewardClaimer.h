@@ -27,7 +27,7 @@ private:
     const std::vector<float> _factors;
 };
 
-// Draws the contents of a month's chest. A newer document takes effect at the next start of the game.
+// Chooses the contents of a month's chest at random. A newer document takes effect at the next start of the game.
 class RewardGenerator : public Object
 {
 public:
@@ -36,7 +36,7 @@ public:
         Random& random);
 
     const RuvuvovodRewardChest& GetRewardChest(const std::string& chestId) const;
-    // Draws an amount for every kind of goods in the chest. Coins replace items that the player cannot use yet.
+    // Chooses a random amount of every kind of goods in the chest. Coins replace items that the player cannot use yet.
     GoodsMap GetRewards(const std::string& chestId) const;
 
 private:
@@ -47,7 +47,7 @@ private:
 };
 
 // Opens a chest of a month. A single call credits the goods and the find and marks the chest as open, so that nothing
-// can be lost or paid twice.
+// can be lost or given twice.
 class RewardClaimer : public Object
 {
 public:

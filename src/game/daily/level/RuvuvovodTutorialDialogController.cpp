@@ -128,7 +128,7 @@ void RuvuvovodTutorialDialogController::ShowSecondTutorial()
             _isExplanationOnly ? GetButtonTransition(Ocean, "Common.Ok")
                                : GetButtonTransition(Coral, Phrase::Key(_abTestTexts->KeyOf("{0}.PlayButton"))))
         .AppendCallback(_pages->Children().front().get(), [](Node& page) { page.SetActive(false); })
-        .HoldInput(*_touches, *this);
+        .HoldInput(*_input, *this);
     if (_isClosable)
         return;
     SetCloseButtonsVisible(true);

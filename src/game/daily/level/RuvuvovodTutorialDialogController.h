@@ -52,7 +52,7 @@ private:
     Service<const LocalizationUtils> _texts;
     Service<const ABTestLocalizationHelper> _abTestTexts;
     Service<AppAnalytics> _analytics;
-    Service<InputController> _touches;
+    Service<InputController> _input;
     bool _isFirstScreen = true;
     bool _isExplanationOnly = true;
     bool _isClosable = true;

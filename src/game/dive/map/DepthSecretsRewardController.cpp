@@ -72,7 +72,7 @@ bool DepthSecretsRewardController::HasUncollectedChest() const
 
 Task<> DepthSecretsRewardController::OpenUncollectedChest()
 {
-    // More than a few are never owed; a damaged number must not keep the player from the map for good.
+    // There are never more than a few; a damaged number must not keep the player from the map for good.
     constexpr int maxChests = 10;
     _settings->UncollectedChests = std::min<int>(_settings->UncollectedChests, maxChests) - 1;
     RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(

@@ -52,7 +52,7 @@ DepthSecretsDepthPointModel DepthSecretsRewardService::GetCurrentDepthPoint() co
     return point ? *point : _depthPoints.CurrentDepthPoint();
 }
 
-// At the end of the dive no new reward is drawn. If none is saved there, the last one has been collected.
+// At the end of the dive no new reward is chosen. If none is saved there, the last one has been collected.
 void DepthSecretsRewardService::InitializeReward(const DepthSecretsDepthPointModel& point)
 {
     _currentDepthPoint = point;

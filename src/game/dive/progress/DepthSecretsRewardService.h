@@ -24,7 +24,7 @@ public:
     {
     }
 
-    // Draws for each slot of the document one of its types, and one of the amounts for that type.
+    // Chooses for each slot of the document one of its types at random, and one of the amounts for that type.
     DepthSecretsRewardModel GenerateNewReward();
 
 private:
@@ -55,7 +55,7 @@ private:
     AppAnalytics& _analytics;
 };
 
-// The reward of the next depth point. It is drawn in advance and saved, so that the map can show it.
+// The reward of the next depth point. It is chosen in advance and saved, so that the map can show it.
 class DepthSecretsRewardService : public Object
 {
 public:
@@ -83,13 +83,13 @@ public:
     }
 
     bool CanBeAccepted() const;
-    // Credits the reward, but leaves its chests to the map. Then draws the next reward and leaves the depth point,
+    // Credits the reward, but leaves its chests to the map. Then chooses the next reward and leaves the depth point,
     // unless it is the last. Returns what was collected.
     DepthSecretsRewardModel CommitCurrentReward(const std::string& source);
 
 private:
     void InitializeReward(const DepthSecretsDepthPointModel& point);
-    // Draws the reward for the next depth point. After the last one there is none.
+    // Chooses the reward for the next depth point. After the last one there is none.
     void GenerateNewReward();
     void GenerateNewRewardPrivate();
     void ClearReward();

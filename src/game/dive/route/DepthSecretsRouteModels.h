@@ -50,7 +50,7 @@ struct DepthSecretsLevelModel : IDepthSecretsScreenElement
     bool operator==(const DepthSecretsLevelModel& other) const { return Id == other.Id; }
 };
 
-// Ends a pack of levels and pays a reward.
+// Ends a pack of levels and gives a reward.
 struct DepthSecretsDepthPointModel : IDepthSecretsScreenElement
 {
     // The level that it follows.

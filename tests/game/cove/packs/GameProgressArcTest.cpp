@@ -39,7 +39,7 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
     EXPECT_TRUE(distance.IsActiveInTree());
     EXPECT_EQ(distance.FindInSubtree<Label>()->Text(), "201.00 km");
 
-    // In another language the player is still at the beginning of the way.
+    // In another language the player is still at the beginning of the path.
     Get<LocalizationUtils>().SetLocaleName("de");
     Arc().OnNavBarActivate();
     EXPECT_FLOAT_EQ(Arc().AngleOffset(), -90);

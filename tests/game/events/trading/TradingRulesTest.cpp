@@ -49,7 +49,7 @@ TEST(TradingRules, ADocumentThatCannotBePlayedIsRefused)
     }
 }
 
-TEST(TradingRules, HalfAnItemGoesToTheEvenNumber)
+TEST(TradingRules, HalfItemsAreRoundedToTheNearestEvenNumber)
 {
     for (const auto& [words, items] : {std::pair{6, 2}, {10, 2}, {14, 4}, {1, 0}})
         EXPECT_EQ(CalculateItemsCount(ValidTradingConfig().GameplayConfig, words), items) << words;

@@ -180,7 +180,7 @@ void FakeContestDialogController::DeliverPrize(ContestPrize prize)
 {
     if (!_contest->IsDue(prize))
         return ShowNextPrize();
-    const auto pay = [&]
+    const auto deliver = [&]
     {
         constexpr auto source = CurrencySourceType::Event;
         constexpr auto placement = RewardedPlacements::None;
@@ -194,7 +194,7 @@ void FakeContestDialogController::DeliverPrize(ContestPrize prize)
             CurrencyMonetizationType::Free, true);
         _contest->MarkDelivered(prize);
     };
-    if (!Guarded("regatta prize", pay))
+    if (!Guarded("regatta prize", deliver))
         EndPrizeSequence();
 }
 

@@ -14,5 +14,6 @@ TEST(JourneyFunctionsTest, AllOfThemAreListed)
     AddGeneralJourneyFunctions(functions, {});
     world.AddJourneyFunctions(functions);
     for (const auto& [name, function] : functions.All())
-        EXPECT_NE(std::min(list.find("`" + name + "("), list.find("`" + name + "{")), list.npos) << name;
+        EXPECT_NE(std::min(list.find("`" + name + "("), list.find("`" + name + "{")), list.npos)
+            << "docs/journeys.md does not list " << name;
 }

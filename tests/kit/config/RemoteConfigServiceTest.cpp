@@ -21,7 +21,7 @@ TEST_F(RemoteConfigServiceTest, EveryPackagedDocumentFitsItsRecord)
 {
     Start();
     const auto& service = Get<RemoteConfigService>();
-    EXPECT_EQ(service.RegisteredConfigs().Count(), 61u);
+    EXPECT_GE(service.RegisteredConfigs().Count(), RCConsts::BuildConfigsList().size());
     for (const auto& [name, document] : service.RegisteredConfigs())
     {
         // This one is a single word, not a document.

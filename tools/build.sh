@@ -29,13 +29,14 @@ InstallPackages()
 # Build FOLDER TYPE TARGET: builds a target in build/FOLDER and is silent when there is nothing to do.
 Build()
 {
-    local folder=build/$1 compiler=$(clang++-19 --version) log
-    # A compiler refuses the headers that another version of it has prepared, so after an upgrade all is built anew.
-    if [ "$compiler" != "$(cat "$folder/compiler" 2>/dev/null)" ]; then
+    local folder=build/$1 origin=$(pwd -P; clang++-19 --version) log
+    # A compiler refuses the headers that another version of it has prepared, and CMake finds nothing after the project's
+    # folder was moved. In both cases all is built anew.
+    if [ "$origin" != "$(cat "$folder/origin" 2>/dev/null)" ]; then
         echo "Building everything; this takes a few minutes" >&2
         rm -rf "$folder"
         log=$(cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
-        echo "$compiler" >"$folder/compiler"
+        echo "$origin" >"$folder/origin"
     fi
     # A long build prints its progress after each tenth; all other output comes from the compiler.
     NINJA_STATUS='[%f %t] ' ninja -C "$folder" "$3" 2>&1 | mawk -W interactive '

@@ -21,7 +21,8 @@ TEST_F(RemoteConfigServiceTest, EveryPackagedDocumentFitsItsRecord)
 {
     Start();
     const auto& service = Get<RemoteConfigService>();
-    EXPECT_GE(service.RegisteredConfigs().Count(), RCConsts::BuildConfigsList().size());
+    EXPECT_EQ(service.RegisteredConfigs().Count(), 61u)
+        << "If you have added or removed a document, change this number.";
     for (const auto& [name, document] : service.RegisteredConfigs())
     {
         // This one is a single word, not a document.

@@ -1,4 +1,5 @@
 #include "app/developer/benchmark/Benchmark.h"
+#include "app/JoinedServer.h"
 #include "app/journeys/JourneyWorld.h"
 #include "app/StartGame.h"
 #include "app/StartOptions.h"
@@ -75,11 +76,12 @@ int Measure(const char* program)
 }
 
 std::unique_ptr<CloudTransport> OpenCloudTransport(
-    const StartOptions& options, const std::filesystem::path& data, CurlHttpClient& web, const Device& device)
+    const std::optional<ServerAddress>& server, const std::filesystem::path& data, CurlHttpClient& web,
+    const Device& device)
 {
     std::unique_ptr<CloudTransport> transport;
-    if (options.Server)
-        transport = std::make_unique<ServerCloudTransport>(*options.Server, web, device);
+    if (server)
+        transport = std::make_unique<ServerCloudTransport>(*server, web, device);
     else
         transport = std::make_unique<EmbeddedCloudTransport>(
             std::make_shared<CloudCore>(EmbeddedCloudTransport::OptionsInFile(data / "cloud" / "cloud.db")));
@@ -127,7 +129,8 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     ReadMachineInfo(device);
     device.IsDevelopment = options.IsDeveloper;
     CurlHttpClient web;
-    const std::unique_ptr<CloudTransport> cloud = OpenCloudTransport(options, data, web, device);
+    const std::optional<ServerAddress> server = JoinedServer(options, data);
+    const std::unique_ptr<CloudTransport> cloud = OpenCloudTransport(server, data, web, device);
     DesktopReminders reminders(
         {.Data = data,
          .Resources = ResourceFolder(),
@@ -149,11 +152,11 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     app.Services().BindInstance<CurlHttpClient, HttpClient>(web);
     app.Services().Bind<DesktopOpener, IOpener>();
     app.Services().Bind<DesktopClipboard, IClipboard>();
-    if (options.Server && !options.Server->IsOnThisMachine)
+    if (server && !server->IsOnThisMachine)
         app.Services().Bind<NetworkWatch>().Eager();
     Json settings = options.Settings.IsNull() ? Json::Object() : options.Settings;
-    if (options.Server)
-        settings.Set("ReportsHost", options.Server->Url);
+    if (server)
+        settings.Set("ReportsHost", server->Url);
     StartGame(app, settings);
     reminders.Start();
     if (!options.Language.empty())

@@ -64,7 +64,12 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
         else if (name == "--settings")
             options.Settings = ReadSettings(value());
         else if (name == "--server")
-            options.Server = ServerAddress::Parse(value());
+        {
+            options.LeavesServer = value() == "none";
+            options.Server.reset();
+            if (!options.LeavesServer)
+                options.Server = ServerAddress::Parse(arguments[i]);
+        }
         else if (name == "--benchmark")
             options.IsBenchmark = true;
         else if (name == "--developer")

@@ -25,8 +25,9 @@ struct StartOptions
     std::optional<ValueToPublish> ToPublish;
     // What replaces members of the build settings, or null.
     Json Settings;
-    // Without a server, the cloud runs inside the game.
+    // The server to join. The game stays with it until LeavesServer is set; see JoinedServer.
     std::optional<ServerAddress> Server;
+    bool LeavesServer = false;
     bool IsBenchmark = false;
     bool IsFresh = false;
     bool IsDeveloper = false;

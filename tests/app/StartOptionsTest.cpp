@@ -1,3 +1,4 @@
+#include "app/JoinedServer.h"
 #include "app/StartOptions.h"
 #include "base/errors/Errors.h"
 #include "base/files/TemporaryFolder.h"
@@ -32,4 +33,24 @@ TEST(StartOptionsTest, ASettingsFileIsCheckedBeforeTheStart)
     for (const char* broken : {"{", "[1]", R"({"StoreLnk":"a"})", R"({"LocationTimeoutMs":"soon"})"})
         EXPECT_THROW(parse(broken), ArgumentError) << broken;
     EXPECT_EQ(parse(R"({"StoreLink":"a"})").Settings.At("StoreLink").AsText(), "a");
+}
+
+TEST(StartOptionsTest, TheGameStaysWithItsServerUntilItLeaves)
+{
+    const TemporaryFolder folder;
+    const auto start = [&](std::vector<std::string> arguments)
+    {
+        const auto server = JoinedServer(StartOptions::Parse(arguments), folder.Path());
+        return server ? server->ToText() : "none";
+    };
+    const std::string address = "https://cove.example.org:8470/#" + std::string(64, 'a');
+    EXPECT_EQ(start({}), "none");
+    EXPECT_EQ(start({"--server", address}), address);
+    EXPECT_EQ(start({}), address);
+    EXPECT_EQ(start({"--server", "none"}), "none");
+    EXPECT_EQ(start({}), "none");
+
+    start({"--server", address});
+    WriteWholeFile(folder.Path() / "server.txt", "https:/");
+    EXPECT_EQ(start({}), "none");
 }

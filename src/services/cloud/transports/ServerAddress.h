@@ -8,6 +8,8 @@ struct ServerAddress
     // Throws an error with a message for the player if the text is not such an address, or if it uses "http://" for
     // another machine.
     static ServerAddress Parse(const std::string& text);
+    // What Parse understands.
+    std::string ToText() const { return Url + (Key.empty() ? "" : "/#" + Key); }
 
     // "https://HOST:PORT", without a slash at its end.
     std::string Url;

@@ -26,7 +26,8 @@ void MainLevelFactView::InitializeView(const LevelInfo& level)
     FactView::InitializeView();
     _totalLevelId = level.TotalLevelId;
     _info = CreateFactViewInfo(*_packs, _totalLevelId, *_random);
-    // Title and picture are those of the level's own pack, even if the fact belongs to another one.
+    // Title and picture are those of the level's own pack, even if the fact belongs to another one. That is why the
+    // first fact of each pack suits the pack before it as well.
     const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     if (std::string fact = _facts->GetFact(_info); !fact.empty())
         Setup(std::move(fact), Phrase::Key(PacksConfig::PackTitle(level.PackId)), pack.IconSprite, pack.Tint);

@@ -52,10 +52,11 @@ function(BuildQuickly options)
     set(read ${CMAKE_BINARY_DIR}/standard_headers.pch)
     add_custom_command(
         OUTPUT ${read}
-        COMMAND ${CMAKE_CXX_COMPILER} -std=c++20 -pthread ${options} -g1 -fpch-instantiate-templates
-            -Xclang -fno-pch-timestamp -x c++-header - -o ${read} < ${headers}
+        COMMAND sh -c "\"$@\" <\"$0\"" ${headers} ${CMAKE_CXX_COMPILER} -std=c++20 -pthread ${options} -g1
+            -fpch-instantiate-templates -Xclang -fno-pch-timestamp -x c++-header - -o ${read}
         WORKING_DIRECTORY /
         DEPENDS ${headers}
-        COMMENT "Reading the standard headers")
+        COMMENT "Reading the standard headers"
+        VERBATIM)
     set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "${options};-include-pch;${read}" OBJECT_DEPENDS ${read})
 endfunction()

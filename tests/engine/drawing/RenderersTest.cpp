@@ -29,7 +29,8 @@ struct Shown
 // either side; then it is enough that a neighbouring pixel looks the same.
 int CountOthers(const Shown& a, const Shown& b, bool isTurned)
 {
-    constexpr int rounding = 2;
+    // Mesa rounds differently on ARM.
+    constexpr int rounding = 3;
     const int reach = isTurned ? 1 : 0;
     int others = 0;
     for (int y = 0; y < a.Size.y; ++y)

@@ -47,8 +47,12 @@ Task<> Audio::Reopen()
     Close();
     // Otherwise all sounds of the next seconds would be heard at once.
     _mixer.reset();
-    co_await Wait::Seconds(ServerStartSeconds);
-    Open();
+    // A server that stays away longer is tried again, each time after twice as long.
+    for (double seconds = ServerStartSeconds; _device == 0; seconds *= 2)
+    {
+        co_await Wait::Seconds(seconds);
+        Open();
+    }
 }
 
 void Audio::Open()

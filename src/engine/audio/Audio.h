@@ -31,7 +31,7 @@ public:
     // Frees the sound card until the next Open, which continues the music where it was.
     void Close();
     // Call it when the sound card has vanished, mostly because the desktop's sound server restarts. Waits until that
-    // has had time to start.
+    // has had time to start, and ends when there is sound again.
     Task<> Reopen();
     // Replaces the sound card: the caller fetches all samples with Mix as time passes. A frame is two samples, left and
     // right.

@@ -37,7 +37,7 @@ public:
 
     ArrayAudioPlayer& GetArrayAudioPlayer(ArrayAudioPlayerName name) { return *_arrayAudioPlayers.at(name); }
 
-    // Whether the sound is playing and audible, for journeys. Sounds of the kind Separate do not count.
+    // Whether the sound is playing and audible. Sounds of the kind Separate do not count.
     bool IsAudible(AudioName name) const { return _audioPlayers.at(name)->IsAudible(); }
 
     void Unmute(AudioName name) { _audioPlayers.at(name)->Unmute(); }

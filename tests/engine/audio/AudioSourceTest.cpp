@@ -83,7 +83,11 @@ TEST_F(AudioSourceTest, SoundReturnsAfterTheSoundServerHasRestarted)
     _audio.Reopen();
     EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_STOPPED);
     music.PlayOneShot(_audio.Load("button"));
+    setenv("SDL_AUDIODRIVER", "away", 1);
     Step(3);
+    EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_STOPPED);
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Step(5);
     EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_PLAYING);
     EXPECT_TRUE(music.IsPlaying());
 }

@@ -40,7 +40,9 @@ Vec2 Window::FitToDisplay(Vec2 size)
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetDisplayUsableBounds(0, &room) != 0)
         return size;
     const float height = float(std::max(room.h - RoomForTitle, SmallestHeight));
-    const float scale = std::min({1.f, float(room.w) / size.X, height / size.Y});
+    // On a large display it would look lost in its usual size.
+    const float wanted = std::max(1.f, 0.75f * height / size.Y);
+    const float scale = std::min({wanted, float(room.w) / size.X, height / size.Y});
     return {std::round(size.X * scale), std::round(size.Y * scale)};
 }
 

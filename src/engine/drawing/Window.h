@@ -26,7 +26,7 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    // This size, or a smaller one of the same shape that fits on the display together with the window's frame.
+    // A size of the same shape that fits on the display together with the window's frame.
     static Vec2 FitToDisplay(Vec2 size);
     // A picture that cannot be read leaves the desktop's own icon.
     void SetIcon(const std::filesystem::path& file);

@@ -6,6 +6,7 @@
 #include "base/files/FolderLock.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/files/UserFolders.h"
+#include "base/files/WholeFile.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Heap.h"
 #include "engine/journeys/Journey.h"
@@ -36,15 +37,21 @@ namespace
 constexpr int SystemTargetFrameRate = 60;
 constexpr Vec2 UsualWindowSize{540, 960};
 
-// "de_DE.UTF-8" becomes "de-DE".
+// "de_DE.UTF-8" becomes "de-DE". Other programs look for the player's language in the same places.
 std::string SystemLanguage()
 {
-    std::string language = EnvironmentValue("LANG").substr(0, 5);
-    if (language.size() < 2 || language[0] == 'C')
+    std::string locale;
+    for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"})
+        if (locale.empty())
+            locale = EnvironmentValue(name);
+    if (locale.empty() || locale[0] == 'C' || locale == "POSIX")
         return "en";
-    if (language.size() > 2)
-        language[2] = '-';
-    return language;
+    // A list such as "de:en", the best language first.
+    if (const std::string wanted = EnvironmentValue("LANGUAGE"); !wanted.empty())
+        locale = wanted;
+    locale = locale.substr(0, locale.find_first_of(":.@"));
+    std::ranges::replace(locale, '_', '-');
+    return locale;
 }
 
 int PlayJourney(const std::filesystem::path& script)
@@ -184,6 +191,8 @@ int main(int count, char** arguments)
     try
     {
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
+        if (options.IsHelp)
+            return std::fputs(ReadWholeFile(ResourceFolder() / "options.txt").value().c_str(), stdout) < 0;
         if (options.IsBenchmark)
             return Measure(arguments[0]);
         if (options.ToPublish)

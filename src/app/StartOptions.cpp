@@ -13,7 +13,7 @@ namespace
 std::string ParseLanguage(const std::string& text)
 {
     if (std::ranges::find(LocaleNames, text) == LocaleNames.end())
-        throw ArgumentError("The game does not speak " + text + ". ./play --help lists its languages.");
+        throw ArgumentError("The game does not speak " + text + ". --help lists its languages.");
     return text;
 }
 
@@ -44,7 +44,7 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
         const auto value = [&]() -> const std::string&
         {
             if (i + 1 == arguments.size() || arguments[i + 1].starts_with("--"))
-                throw ArgumentError(name + " needs a value. ./play --help lists the options.");
+                throw ArgumentError(name + " needs a value. --help lists the options.");
             return arguments[++i];
         };
         if (name == "--size")
@@ -70,6 +70,8 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             if (!options.LeavesServer)
                 options.Server = ServerAddress::Parse(arguments[i]);
         }
+        else if (name == "--help" || name == "-h")
+            options.IsHelp = true;
         else if (name == "--benchmark")
             options.IsBenchmark = true;
         else if (name == "--developer")
@@ -77,7 +79,7 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
         else if (name == "--fresh")
             options.IsFresh = true;
         else
-            throw ArgumentError("There is no option " + name + ". ./play --help lists them.");
+            throw ArgumentError("There is no option " + name + ". --help lists them.");
     }
     return options;
 }

@@ -10,7 +10,7 @@
 #include <string>
 #include <vector>
 
-// The options given to ./play. "./play --help" explains them.
+// The options given to ./play. The top of that script explains them.
 struct StartOptions
 {
     // In pixels. Without a value, the window is sized to fit the display.
@@ -28,6 +28,8 @@ struct StartOptions
     // The server to join. The game stays with it until LeavesServer is set; see JoinedServer.
     std::optional<ServerAddress> Server;
     bool LeavesServer = false;
+    // Prints the list of options.
+    bool IsHelp = false;
     bool IsBenchmark = false;
     bool IsFresh = false;
     bool IsDeveloper = false;

@@ -11,7 +11,7 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
         const auto value = [&]() -> const std::string&
         {
             if (i + 1 == arguments.size() || arguments[i + 1].empty() || arguments[i + 1].starts_with("--"))
-                throw ArgumentError(name + " needs a value. ./play --help lists the options.");
+                throw ArgumentError(name + " needs a value. --help lists the options.");
             return arguments[++i];
         };
         if (name == "--listen")
@@ -28,6 +28,8 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
             options.IsPlainHttp = true;
         else if (name == "--test-mode")
             options.IsTestMode = true;
+        else if (name == "--help" || name == "-h")
+            options.IsHelp = true;
         else if (name == "--reports")
             options.PrintsReports = true;
         else if (name == "--set" || name == "--unset")
@@ -40,7 +42,7 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
             throw ArgumentError(
                 (name.starts_with("--") ? "The server has no option " + name.substr(0, name.find('=')) + "."
                                         : "A value was given without its option.") +
-                " ./play --help lists them.");
+                " --help lists them.");
     }
     if (options.CertificateFile.empty() != options.KeyFile.empty() || (options.IsPlainHttp && !options.KeyFile.empty()))
         throw ArgumentError("Use --certificate and --key together, or --plain alone, or none of them.");

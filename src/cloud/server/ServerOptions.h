@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// The options with which the operator starts the server; ./play --help lists them.
+// The options with which the operator starts the server; --help lists them.
 struct ServerOptions
 {
     std::string Listen = ":8470";
@@ -22,6 +22,8 @@ struct ServerOptions
     std::string PublishedKey;
     std::filesystem::path PublishedFile;
     bool PrintsReports = false;
+    // Prints the list of options.
+    bool IsHelp = false;
 
     // Whether the server keeps anything in its data folder.
     bool UsesDataFolder() const { return Database.empty() || (KeyFile.empty() && !IsPlainHttp); }

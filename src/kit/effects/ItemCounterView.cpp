@@ -12,6 +12,6 @@ ItemCounterView& ItemCounterView::Build(Node& parent, const Place& place)
 
 Tween ItemCounterView::PlayAppearTextAnimation(int count, float duration)
 {
-    _count->SetText("x" + std::to_string(count));
+    _count->SetText("×" + std::to_string(count));
     return Tween::Alpha(_count, 1, duration);
 }

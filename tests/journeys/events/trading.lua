@@ -106,6 +106,11 @@ coinsBefore = coins()
 trade()
 check(#nodes "Offer" == 2 and coins() == coinsBefore + 10)
 look "closed"
+local lastCall = text(Market .. "/Closed")
+trade()
+check(text(Market .. "/Closed") == lastCall)
+trade()
+check(text(Market .. "/Closed") ~= lastCall, "the last call goes on although nothing is left")
 returnAt "2026-10-10T08:00:00"
 check(keepsakes() == 0 and not visible "TradeButton")
 

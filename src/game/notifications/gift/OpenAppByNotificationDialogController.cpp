@@ -13,7 +13,7 @@
 
 namespace
 {
-constexpr const char* GiftCountTemplate = "x{0}";
+constexpr const char* GiftCountTemplate = "×{0}";
 // If no amount is shown below the picture, the picture moves down into the free space.
 constexpr float GiftTopAboveAmount = 196;
 constexpr float GiftTopAlone = 250;

@@ -20,7 +20,7 @@ constexpr float SecondsBetweenTaps = 0.5f;
 
 Place DescriptionPlace(bool hasSecondLine)
 {
-    return hasSecondLine ? Place::Box(TextLeft, 12, 476, 72) : Place::Box(TextLeft, 20, 476, 112);
+    return hasSecondLine ? Place::Box(TextLeft, 12, 456, 72) : Place::Box(TextLeft, 20, 456, 112);
 }
 
 Label& AddSecondLine(Node& row, Phrase phrase, Color color)

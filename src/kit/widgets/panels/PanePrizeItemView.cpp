@@ -22,5 +22,5 @@ void PanePrizeItemView::Setup(ContainerItemType itemType, int count)
 void PanePrizeItemView::Setup(std::string sprite, int count)
 {
     _iconImage->SetPicture(std::move(sprite));
-    _countText->SetText(Format("x{0}", count));
+    _countText->SetText(Format("×{0}", count));
 }

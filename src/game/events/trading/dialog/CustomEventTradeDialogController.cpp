@@ -4,6 +4,7 @@
 #include "game/events/buttons/EventMechanicTimerController.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/trading/CustomEventEventController.h"
+#include "game/events/trading/CustomEventTradesRepository.h"
 #include "game/events/trading/CustomEventViewProviders.h"
 #include "game/events/trading/dialog/CustomEventTradeDialogTutorial.h"
 #include "game/events/trading/dialog/CustomEventTradeOfferPanelController.h"
@@ -26,8 +27,7 @@ CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& 
     EventMechanicTimerController::AddTo(time.Text(), EventMechanicType::CustomEvent);
     dialog._expiredTextsObject = AddCard(panel, Place::Top({680, 112}, 252)).GetNode();
     dialog._expiredTextsObject->SetName("Closed");
-    AddLabel(
-        *dialog._expiredTextsObject, Place::Fill(32, 12, 32, 20), Style::RowLabel, "CustomEvent.Dialog.Trade.Closed");
+    dialog._expiredText = AddLabel(*dialog._expiredTextsObject, Place::Fill(32, 12, 32, 20), Style::RowLabel);
 
     dialog._inventoryPanel = panel.AddNode("Inventory", Place::Box(40, 480, 856, 88));
     for (float x = 0; Counter & counter : dialog._counters)
@@ -50,6 +50,7 @@ void CustomEventTradeDialogController::Construct(EventMachineController& machine
     machine.EventChanged.Add(this, &Self::OnEventChanged);
     const auto redraw = [](Self& self) { self.IsOpened() ? self.UpdateView() : void(); };
     _trading->Inventory().ItemsChanged.Add(this, redraw);
+    _trading->TradesRepository().TradesUpdated.Add(this, redraw);
     _viewProvider->Initialized.Add(this, redraw);
 }
 
@@ -111,6 +112,9 @@ void CustomEventTradeDialogController::UpdateView()
     _art->SetPicture(_viewProvider->GetDialogArt());
     _art->GetNode().SetOpacity(_isExpired ? 0.55f : 1);
     _expiredTextsObject->SetActive(_isExpired);
+    SetText(
+        *_expiredText,
+        _trading->HasReward() ? "CustomEvent.Dialog.Trade.LastCall" : "CustomEvent.Dialog.Trade.Closed");
     for (const CustomEventTier tier : CustomEventTiers)
     {
         _counters[size_t(tier)].Icon->SetPicture(_viewProvider->GetTierSprite(tier));

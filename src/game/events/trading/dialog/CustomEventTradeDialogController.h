@@ -43,6 +43,7 @@ private:
     Ref<Label> _headerText;
     Ref<Image> _art;
     Ref<Node> _expiredTextsObject;
+    Ref<Label> _expiredText;
     Ref<Node> _inventoryPanel;
     std::array<Counter, CustomEventTiers.size()> _counters;
     Ref<CustomEventTradeOfferPanelController> _offerPanel;

@@ -50,12 +50,13 @@ AquariumCompleteController& AquariumCompleteController::Build(
         .Spin = {-90, 90}};
     effects.Add<ParticleView>(stars);
 
+    // Both cards end above the water in which the animals swim.
     Node& title = AddCard(root, Place::Center({}), CardKind::Gold).GetNode();
-    title.SetPlace(Place::OnScreen({72, 160, 936, 168}, {0.5f, 0}, {0.5f, 0}));
+    title.SetPlace(Place::OnScreen({72, 80, 936, 152}, {0.5f, 0}, {0.5f, 0}));
     AddLabel(title, Place::Fill(40, 8, 40, 16), Style::MainButton, "Aquarium.Complete.Title");
 
-    Node& newAquariumCard = AddCard(root, Place::OnScreen({120, 360, 840, 208}, {0.5f, 0}, {0.5f, 0})).GetNode();
-    complete._newAquariumIcon = AddImage(newAquariumCard, Place::Left({160, 160}, 32, 4), "");
+    Node& newAquariumCard = AddCard(root, Place::OnScreen({72, 248, 936, 184}, {0.5f, 0}, {0.5f, 0})).GetNode();
+    complete._newAquariumIcon = AddImage(newAquariumCard, Place::Left({144, 144}, 32, 4), "");
     complete._newAquariumText =
         AddLabel(newAquariumCard, Place::Fill(216, 16, 32, 24), Style::RowLabel, "", Colors::Ink, AlignX::Left);
     complete._newAquariumText->SetFit(TextFit::Paragraph);

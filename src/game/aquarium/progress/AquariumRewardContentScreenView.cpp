@@ -4,6 +4,7 @@
 #include "engine/nodes/Node.h"
 #include "engine/tweens/Ease.h"
 #include "engine/tweens/Tween.h"
+#include "game/rewards/chests/RewardAnimationConfig.h"
 #include "kit/effects/swarms/CustomCollectEffect.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
@@ -25,12 +26,14 @@ Sequence AquariumRewardContentScreenView::PlayCollectHintsAnimation(const Reward
         return sequence;
     return sequence.AppendCallback(this, &AquariumRewardContentScreenView::ShowCustomItem)
         .Append(
-            Tween::Jump(*_collectView, _collectView->Parent()->WorldCenter(), -1, 1, duration).SetEase(Ease::InQuad));
+            Tween::Jump(*_collectView, _collectView->Parent()->WorldCenter(), -1, 1, duration).SetEase(Ease::InQuad))
+        .Join(Tween::Scale(*_collectView, 1, duration));
 }
 
 void AquariumRewardContentScreenView::ShowCustomItem()
 {
-    _collectView->SetWorldPosition(CentralImage().GetNode().WorldCenter());
+    _collectView->SetWorldPosition(CentralImage().GetNode().WorldCenter() + RewardAnimationConfig::ChestOpening);
+    _collectView->SetScale(RewardAnimationConfig::ScaleInChest);
     _collectView->SetActive(true);
     Sounds().PlaySound(AudioName::CompletionRewardItemFly);
 }
@@ -38,6 +41,9 @@ void AquariumRewardContentScreenView::ShowCustomItem()
 void AquariumRewardContentScreenView::OnReset()
 {
     if (const Ref<Node> view = std::exchange(_collectView, nullptr))
+    {
+        view->SetScale(1);
         view->SetParent(*view->OriginalParent(), Node::Keep::ScreenPlace);
+    }
     ChestFullSpriteContentScreenView::OnReset();
 }

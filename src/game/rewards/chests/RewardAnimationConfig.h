@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/geometry/Geometry.h"
+
 // How chests and their content are animated. Times are in seconds, distances in canvas units, jump powers in world
 // units.
 namespace RewardAnimationConfig
@@ -23,6 +25,9 @@ constexpr float OpenReboundOffsetX = 5;
 constexpr float OpenIncreaseScale = 0.1f;
 constexpr float OpenBonusCoinViewScale = 1.25f;
 
+// Goods begin in the opening of the chest, from its middle, and small. Otherwise they would hide its lock.
+constexpr Vec2 ChestOpening{0, 60};
+constexpr float ScaleInChest = 0.3f;
 constexpr float ExtraRewardHintViewJumpDuration = 0.5f;
 constexpr float ExtraRewardHintViewJumpPower = -1;
 constexpr float ExtraRewardCounterAlphaDuration = 0.2f;

@@ -32,8 +32,9 @@ RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place&
 
     view._badge = AddBadge(root, "");
     view._badge->GetNode().Parent()->SetPosition({28, 24});
-    view._cursorView = AddTutorialCursor(root, Place::Center({}, {84, -56})).GetNode();
-    view._cursorView->SetRotation(45);
+    // Points from below, because the button of the quests is close on the right.
+    view._cursorView = AddTutorialCursor(root, Place::Center({}, {40, -92})).GetNode();
+    view._cursorView->SetRotation(20);
     view._cursorView->SetActive(false);
     root.Add<ElementUnLocker>(UnLockElementType::Roulette, view, UnLockerUpdateEvent::OnLevelStart)
         .SetTutorial(ShowTutorialEventType::OnStartLevel, false);

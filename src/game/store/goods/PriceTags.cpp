@@ -4,6 +4,11 @@
 #include "kit/texts/LocalizedText.h"
 #include "kit/widgets/Shapes.h"
 
+namespace
+{
+constexpr const char* BlankSticker = "items/sticker";
+}
+
 OldPriceView& AddOldPrice(Node& parent, const Place& place, const TextStyle& style, Color color)
 {
     Node& node = AddLabel(parent, place, style, "", color).GetNode();
@@ -33,7 +38,7 @@ void OldPriceView::UpdatePrices()
 
 StickerView& AddSticker(Node& parent, const Place& place)
 {
-    Node& node = AddImage(parent, place, "items/sticker").GetNode();
+    Node& node = AddImage(parent, place, BlankSticker).GetNode();
     node.SetName("Sticker");
     node.SetRotation(10);
     const float margin = place.SizeDelta.X * 0.09f;
@@ -43,13 +48,13 @@ StickerView& AddSticker(Node& parent, const Place& place)
 
 void StickerView::Show(const std::string& picture, Phrase text)
 {
-    GetNode().SetActive(!picture.empty());
+    // Only an operator's own picture may have its words in it. The usual one is nothing without a text.
+    GetNode().SetActive(!picture.empty() && !(text.IsEmpty() && picture == BlankSticker));
     Find<Image>()->SetPicture(picture);
     SetText(*_text, std::move(text));
 }
 
 void StickerView::Show(Phrase text)
 {
-    const char* picture = text.IsEmpty() ? "" : "items/sticker";
-    Show(picture, std::move(text));
+    Show(BlankSticker, std::move(text));
 }

@@ -5,6 +5,8 @@
 #include "engine/layout/Overlap.h"
 #include "game/tournament/rows/RankRow.h"
 
+#include <limits>
+
 namespace
 {
 constexpr float PinnedSlideSeconds = 0.25f;
@@ -23,6 +25,24 @@ PinnedRow& PinnedRow::Build(ScrollView& list, float margin)
     return row;
 }
 
+// The rows behind this one would show at its corners and below it.
+void PinnedRow::OnUpdate(float)
+{
+    ShowRowsAbove(GetNode().WorldCenter().Y);
+}
+
+void PinnedRow::Disappear()
+{
+    GetNode().SetActive(false);
+    ShowRowsAbove(std::numeric_limits<float>::lowest());
+}
+
+void PinnedRow::ShowRowsAbove(float worldY)
+{
+    for (const auto& row : _list->Content().Children())
+        row->SetActive(row->WorldCenter().Y > worldY);
+}
+
 void PinnedRow::OnScroll()
 {
     if (CanAnimate)
@@ -34,7 +54,7 @@ void PinnedRow::PlayerInfoHide()
     _sliding.Kill();
     _isPlayerInfoPaneVisible = false;
     GetNode().SetPosition({GetNode().Position().X, PinnedHiddenY});
-    GetNode().SetActive(false);
+    Disappear();
 }
 
 Tween PinnedRow::Slide(bool isVisible)
@@ -44,5 +64,5 @@ Tween PinnedRow::Slide(bool isVisible)
     _sliding.Kill();
     GetNode().SetActive(true);
     _sliding = Tween::MoveY(this, isVisible ? PinnedShownY : PinnedHiddenY, PinnedSlideSeconds);
-    return isVisible ? _sliding : _sliding.OnComplete(this, [](PinnedRow& self) { self.GetNode().SetActive(false); });
+    return isVisible ? _sliding : _sliding.OnComplete(this, &PinnedRow::Disappear);
 }

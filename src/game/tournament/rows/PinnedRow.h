@@ -19,6 +19,7 @@ public:
     // Empty while the player is not listed.
     Ref<Node> PlayerRow;
 
+    void OnUpdate(float seconds) override;
     void OnScroll();
     Tween AnimatePlayerInfoShow() { return Slide(true); }
     Tween AnimatePlayerInfoHide() { return Slide(false); }
@@ -26,6 +27,8 @@ public:
 
 private:
     Tween Slide(bool isVisible);
+    void Disappear();
+    void ShowRowsAbove(float worldY);
 
     Ref<ScrollView> _list;
     Tween _sliding;

@@ -155,6 +155,8 @@ Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const RewardEntr
 {
     using namespace RewardAnimationConfig;
     constexpr float interval = 0.5f;
+    // They stay small until they leave the chest.
+    constexpr float secondsToGrow = 0.8f;
     const Callback<> sound(
         _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardItemFly); });
 
@@ -163,7 +165,7 @@ Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const RewardEntr
     // Goods without a place are not shown, but the player gets them as well.
     for (size_t i = 0; i < std::min(reward.size(), _sockets.size()); ++i)
     {
-        auto& item = _pool->GetFromPool<RewardItemView>(_chestParent->WorldCenter(), *_sockets[i]);
+        auto& item = _pool->GetFromPool<RewardItemView>(_chestParent->WorldCenter() + ChestOpening, *_sockets[i]);
         item.Setup(reward[i].Kind, reward[i].Amount, false);
         item.SetLocked(reward[i].IsBonus);
         _items.emplace_back(item);
@@ -171,6 +173,8 @@ Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const RewardEntr
             interval * float(i), item.PlayAnimation(
                                      _sockets[i]->WorldCenter(), ExtraRewardHintViewJumpPower,
                                      ExtraRewardHintViewJumpDuration, sound, nullptr));
+        item.GetNode().SetScale(ScaleInChest);
+        appearing.Insert(interval * float(i), Tween::Scale(item, 1, secondsToGrow).SetEase(Ease::InQuad));
     }
     _appearing = appearing;
     return appearing;

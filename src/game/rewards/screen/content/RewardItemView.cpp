@@ -27,6 +27,7 @@ void RewardItemView::Setup(ContainerItemType kind, int count, bool isGrayscale)
     _kind = kind;
     _count = count;
     GetNode().SetOpacity(1);
+    GetNode().SetScale(1);
     _icon->GetNode().SetScale(1);
     _icon->SetPicture(
         kind == ContainerItemType::Coins ? "items/coins-3" : InventoryItemsSpriteConfig::GetContainerItemSprite(kind));

@@ -69,9 +69,9 @@ struct ResourceBalanceAnalyticUpdateData;
 struct ResourceBalanceDisableData;
 struct SegmentationRange;
 
-// The single entry point for everything that the game reports, and the list of all reports. Their bodies are in
-// "vocabulary", one file for each group. Calls are allowed at any time and never throw or wait: a report that fails is
-// logged and dropped. Reports made before Initialize are held until then.
+// The single entry point for everything that the game reports, and the list of all reports. Those that need more than a
+// name and plain values have their bodies in "vocabulary", one file for each group. Calls are allowed at any time and
+// never throw or wait: a report that fails is logged and dropped. Reports made before Initialize are held until then.
 class AppAnalytics : public Object
 {
 public:
@@ -125,13 +125,13 @@ public:
         int packId, int levelId, int fullLevelId, int unlockedLevelId, int playingLevelTime, int totalPlayingTime);
     void TrackLevelCompletedEvent(int level);
     void TrackPackComplete(int packId, int totalPlayingTime);
-    void TrackRatingProperty(int value);
+    void TrackRatingProperty(int value) { TrackProperty("rating_collect", value); }
     // Does nothing at present.
     void TrackComboCompleteEvent(int comboAmount);
     void TrackSelectWord(
         int levelId, int secondsAfterLastFinding, SelectWordResult type, const std::string& words, GameType gameType,
         bool foundAfterAnyHint, int openLetters);
-    void TrackFinalScreenEvent();
+    void TrackFinalScreenEvent() { TrackEvent("final_screen"); }
     void TrackGameInput(const GameInputData& data);
     void TrackLevelInfoLevelState(const std::string& locale, const LevelInfo& level, LevelStateType state);
     void TrackLevelInfoUseHint(LevelType levelType, const std::string& locale, int levelId, HintType hintType);
@@ -140,21 +140,24 @@ public:
     void TrackLevelInfoUseSlotMachine(LevelType levelType, const std::string& locale, int levelId);
 
     // Quests.
-    void TrackQuestScreenOpenEvent();
-    void TrackQuestTutorialShowEvent(bool isGameScreen);
+    void TrackQuestScreenOpenEvent() { TrackEvent("quest_screen_open"); }
+    void TrackQuestTutorialShowEvent(bool isGameScreen)
+    {
+        TrackEvent("quest_tutorial_show", "place", isGameScreen ? "game_screen" : "quest_window");
+    }
     void TrackQuestCompleteEvent(const QuestData& quest, int step);
     void TrackQuestCompleteEvent(const QuestData& quest, bool isComplete);
-    void TrackQuestDailyCompleteProperty();
-    void TrackQuestWeeklyCompleteProperty();
-    void TrackDailyQuestUnlockEvent();
-    void TrackWeeklyQuestCompleted(int step);
-    void TrackWeeklyAllQuestCompleted();
+    void TrackQuestDailyCompleteProperty() { TrackPropertyCounter("quest_daily_complete"); }
+    void TrackQuestWeeklyCompleteProperty() { TrackPropertyCounter("quest_weekly_complete"); }
+    void TrackDailyQuestUnlockEvent() { TrackEvent("quest_daily_weekly_unlock"); }
+    void TrackWeeklyQuestCompleted(int step) { TrackEvent("weekly_quest_complete", "step", step); }
+    void TrackWeeklyAllQuestCompleted() { TrackEvent("weekly_all_quest_complete"); }
 
     // The speed of the player. Each range is given with the average seconds per level.
     void TrackSkillSegmentAssignedEvent(
         const std::vector<std::pair<SegmentationRange, float>>& ranges, float skillScore, SkillSegmentType segmentType,
         int level, const std::string& locale);
-    void TrackSkillSegmentSkipEven();
+    void TrackSkillSegmentSkipEven() { TrackEvent("skill_segment_skip"); }
     void TrackSkillSegmentProperty(SkillSegmentType segmentType);
     void TrackLevelBalanceSystemDisabledEvent(const std::string& locale, int level);
 
@@ -164,37 +167,40 @@ public:
     // A cumulative hint is one from the player's stock.
     void TrackClickHint(GameType gameType, HintType hintType, bool isCumulative);
     void TrackTotalHintUsePropertyCounter(HintType hintType);
-    void TrackHintShuffleUse(int levelId);
-    void TrackHintAccumulation(const std::string& place);
+    void TrackHintShuffleUse(int levelId) { TrackEvent("hint_shuffle_use", "level", levelId); }
+    void TrackHintAccumulation(const std::string& place) { TrackEvent("hint_accumulation", "place", place); }
     void TrackHintCursorMechanicTimeAppear();
     void TrackHintCursorMechanicInputAppear();
-    void TrackEventRewardedHintTutorialShown();
-    void TrackEventRewardedHintTutorialOpen();
-    void TrackEventRewardedHintTutorialExit();
-    void TrackEventRewardedHintTutorialGetHint();
+    void TrackEventRewardedHintTutorialShown() { TrackEvent("rv_hint_tutorial_shown"); }
+    void TrackEventRewardedHintTutorialOpen() { TrackEvent("rv_hint_tutorial_open"); }
+    void TrackEventRewardedHintTutorialExit() { TrackEvent("rv_hint_tutorial_exit"); }
+    void TrackEventRewardedHintTutorialGetHint() { TrackEvent("rv_hint_tutorial_get_hint"); }
     void TrackEventHintClickRVCell(int fullLevelId, const std::string& locale, int unguessedWordsCount, int coinsCount);
     void TrackEventHintUseRVCell(
         int fullLevelId, const std::string& locale, int unguessedWordsCount, const std::vector<std::string>& words);
-    void TrackEventHintUseRVCellPerLevel(int count);
-    void TrackClickHintStorage(const std::string& placeValue);
-    void TrackHintStorageScreenOpen();
-    void TrackClickHintStorageScreen();
+    void TrackEventHintUseRVCellPerLevel(int count)
+    {
+        TrackEvent("hint_use_rv_cell_per_level", "hint_use_rv_cell", count);
+    }
+    void TrackClickHintStorage(const std::string& placeValue) { TrackEvent("click_hint_storage", "place", placeValue); }
+    void TrackHintStorageScreenOpen() { TrackEvent("hint_storage_screen_open"); }
+    void TrackClickHintStorageScreen() { TrackEvent("click_hint_storage_screen"); }
     void TrackBonusWordsCollectEvent(GameType gameType);
     void TrackClickBonusWordsGameScreenEvent(bool isComplete);
-    void TrackClickBonusWordsTakeEvent();
-    void TrackClickBonusWordsRewardTakeEvent();
+    void TrackClickBonusWordsTakeEvent() { TrackEvent("click_bonus_words_take"); }
+    void TrackClickBonusWordsRewardTakeEvent() { TrackEvent("click_bonus_words_reward_take"); }
     void TrackDictionaryClick(GameType gameType);
     void TrackWordDescriptionClick(const std::string& source, const std::string& word);
     void TrackWordsMeaningDialogState(WordsMeaningDialogState state);
-    void TrackFactOpenEvent();
+    void TrackFactOpenEvent() { TrackEvent("fact_open"); }
     void TrackFactRating(const MainLevelFactViewInfo& info, bool like);
 
     // Advertisements.
     void TrackBannerShown();
-    void TrackBannerClick();
+    void TrackBannerClick() { TrackEvent("ad_banner_click"); }
     void TrackInterstitialShown();
     void TrackInterstitialShown(AnalyticsMap parameters);
-    void TrackInterstitialClick();
+    void TrackInterstitialClick() { TrackEvent("ad_inters_click"); }
     void TrackRewardedVideoClickEvent(RewardedPlacements placement);
     void TrackRewardVideoClickNotAvailableEvent(RewardedPlacements placement);
     void TrackRewardVideoClickNoInternetEvent(RewardedPlacements placement);
@@ -209,10 +215,13 @@ public:
     // The type is "Banner", "Interstitial" or "Rewarded".
     void TrackAdWaterfallResponse(const std::string& adType, int64_t latencyMillis, bool success);
     void UpdateWaterfallLatencyCache(const std::string& adType, int64_t latencyMillis);
-    void TrackAdPlaceholderStart(const std::string& adType);
+    void TrackAdPlaceholderStart(const std::string& adType) { TrackEvent("placeholder_start", "ads_type", adType); }
     void TrackAdPlaceholderFinish(const std::string& adType, bool isAuto);
-    void TrackRewardedLoadingFailAfterShowEvent(const std::string& network);
-    void TrackNoAdsEnabledProperty(bool isEnabled);
+    void TrackRewardedLoadingFailAfterShowEvent(const std::string& network)
+    {
+        TrackEvent("rv_loading_fail_after_rv_shown", "network_name", network);
+    }
+    void TrackNoAdsEnabledProperty(bool isEnabled) { TrackProperty("no_ads_enabled", isEnabled); }
     void TrackGDPRConsentProperty(TypeConsentStatus status);
     void TrackApplovinSetConsentProperty(StatusConsentAccept status);
     void TrackAdInitialized(AnalyticsMap parameters);
@@ -222,32 +231,35 @@ public:
     // Coins and items. The parameters of a change come from BiAnalyticsHelper and name its "source".
     void TrackCoinResourceSource(int count, const std::string& itemType, const std::string& itemId);
     void TrackCoinResourceSink(int count, const std::string& itemType, const std::string& itemId);
-    void TrackCoinsCountEvent(int count);
+    void TrackCoinsCountEvent(int count) { TrackEvent("coins_count", "count", count); }
     void TrackCoinsChangeEvent(int delta, int count, const Json& parameters);
-    void TrackUserCoinsCountProperty(int count);
+    void TrackUserCoinsCountProperty(int count) { TrackProperty("user_coins_count", count); }
     void TrackItemsChangeEvent(ItemType itemType, int delta, const Json& parameters);
-    void TrackToatalHint4UseProperty(int count);
-    void TrackToatalFreeSpinUseProperty(int count);
+    void TrackToatalHint4UseProperty(int count) { TrackPropertyCounter("total_hint_4_use", count); }
+    void TrackToatalFreeSpinUseProperty(int count) { TrackPropertyCounter("total_freespin_use", count); }
     void TrackCoinsCountPerDayEvent(int day, int count);
     void TrackLevelsCountPerDayEvent(int day, int level);
-    void TrackNoCoinsDialogShowEvent(const std::string& type);
-    void TrackNoCoinsDialogRVFinishedEvent(const std::string& type);
+    void TrackNoCoinsDialogShowEvent(const std::string& type) { TrackEvent("no_coins_dialog_show", "type", type); }
+    void TrackNoCoinsDialogRVFinishedEvent(const std::string& type)
+    {
+        TrackEvent("no_coins_dialog_type_rv_finished", "type", type);
+    }
     void TrackResourceBalanceUpdateData(const ResourceBalanceAnalyticUpdateData& data);
     void TrackResourceBalanceRewardApplied(const ResourceBalanceAnalyticRewardAppliedData& data);
     void TrackResourceBalanceDisable(const ResourceBalanceDisableData& data);
 
     // The shop.
     void TrackStoreOpen(GameType gameType, const std::string& biAnalyticsPlacement, const std::string& biWithElements);
-    void TrackBuyProduct(const std::string& itemId);
-    void TrackBuySaleProduct(const std::string& itemId);
+    void TrackBuyProduct(const std::string& itemId) { TrackEvent("store_start_buy_product", "id", itemId); }
+    void TrackBuySaleProduct(const std::string& itemId) { TrackEvent("store_start_buy_sale_product", "id", itemId); }
     void TrackBuyProductFailed(StoreFailureReason reason);
     // Also adds the price to the player's total spending. For a discounted offer the old price is added.
     void TrackIAP(const PurchaseReport& purchase, const std::string& purchasePlace);
     void TrackIAPCoins(const std::string& consoleId, int coinsCount);
-    void TrackXsollaId(const std::string& xsollaId);
+    void TrackXsollaId(const std::string& xsollaId) { TrackProperty("kvh_xsolla_id", xsollaId); }
     void TrackXsollaPurchase(double revenue, const std::string& currency);
     void TrackShopMaximizeButtonClick(bool hasPromotion);
-    void TrackShopGiftTutorialOpen();
+    void TrackShopGiftTutorialOpen() { TrackEvent("shop_gift_tutorial_open"); }
     void TrackShopGiftClick(GiftType type);
     void TrackOfferScreenOpenEvent(const std::string& offerId, DialogPlacementType placementType);
     void TrackOfferScreenCloseEvent(const std::string& offerId, DialogPlacementType placementType);
@@ -255,76 +267,115 @@ public:
     void TrackShopActivitiesBlockClick(
         CurrencyMonetizationType monetizationType, RouterElementType placementType, ContainerItemType itemType,
         int totalLevel);
-    void TrackShopActivitiesSlotState(int collectedCount);
+    void TrackShopActivitiesSlotState(int collectedCount) { TrackEvent("slot_states", "collect", collectedCount); }
 
     // The aquarium.
     void TrackAquariumTutorialDialogEvent(AquariumInfoDialogType type);
-    void TrackAquariumClickItemsStoreEvent();
-    void TrackAquariumsStarsCollectedEvent();
+    void TrackAquariumClickItemsStoreEvent() { TrackEvent("click_aquarium_store"); }
+    void TrackAquariumsStarsCollectedEvent() { TrackEvent("aquarium_star_collect"); }
     void TrackAquariumsItemBoughtEvent(AquariumId id, const std::string& itemId);
     // Reports the contents of every aquarium that the player has reached.
     void TrackAquariumsInfoEvent();
-    void TrackAquariumScreen();
+    void TrackAquariumScreen() { TrackEvent("aquarium_screen"); }
     void TrackAquariumClick(AquariumId id);
     void TrackAquariumAllAquariumsChangeClickEvent(AquariumId id);
-    void TrackAquariumChangeClickEvent(bool isNext, bool isOpened);
+    void TrackAquariumChangeClickEvent(bool isNext, bool isOpened)
+    {
+        TrackEvent("aq_change_click", isNext ? "next" : "previous", isOpened ? "opened" : "locked");
+    }
     void TrackAquariumChestProgress(int chestId);
     void TrackAquariumCompleteScreenClickEvent(AquariumId id);
-    void TrackAquariumShellsCount(int count);
-    void TrackAquariumStarsCount(int count);
+    void TrackAquariumShellsCount(int count) { TrackProperty("aq_shells", count); }
+    void TrackAquariumStarsCount(int count) { TrackProperty("aq_stars", count); }
 
     // The reward calendar, the welcome gift and the dialog of activities.
-    void TrackCalendarRewardScreenOpenEvent();
-    void TrackCalendarRewardScreenCloseEvent();
-    void TrackCalendarRewardScreenClickExitEvent();
-    void TrackCalendarRewardScreenTakeEvent(const std::string& placement);
+    void TrackCalendarRewardScreenOpenEvent() { TrackEvent("calendar_reward_screen_open"); }
+    void TrackCalendarRewardScreenCloseEvent() { TrackEvent("calendar_reward_screen_close"); }
+    void TrackCalendarRewardScreenClickExitEvent() { TrackEvent("click_exit_calendar_reward_screen"); }
+    void TrackCalendarRewardScreenTakeEvent(const std::string& placement)
+    {
+        TrackEvent("click_take_calendar_reward_screen", "placement", placement);
+    }
     void TrackCalendarRewardCollectedEvent(int rewardDay);
-    void TrackCalendarRewardInterruptEvent(int interruptDay);
+    void TrackCalendarRewardInterruptEvent(int interruptDay)
+    {
+        TrackEvent("calendar_reward_interrupt", "day_interruption", interruptDay);
+    }
     void TrackCalendarRewardMechanicEventActiveEvent(RewardEventType type);
-    void TrackCalendarProgressbarRewardCollectedEvent(int chestNumber);
-    void TrackCalendarProgressbarRewardAllCollectedEvent();
-    void TrackEventWelcomeGiftOpen();
-    void TrackEventWelcomeGiftGetReward();
+    void TrackCalendarProgressbarRewardCollectedEvent(int chestNumber)
+    {
+        TrackEvent("calendar_progressbar_reward_collected", "chest", chestNumber);
+    }
+    void TrackCalendarProgressbarRewardAllCollectedEvent() { TrackEvent("calendar_progressbar_reward_all_collected"); }
+    void TrackEventWelcomeGiftOpen() { TrackEvent("welcom_gift_open"); }
+    void TrackEventWelcomeGiftGetReward() { TrackEvent("welcome_gift_get_reward"); }
     void TrackActivityDialogOpen(DialogPlacementType placementType);
     void TrackActivityDialogClick(ActivitiesDialogActivityType activityType);
-    void TrackActivityDialogClose();
+    void TrackActivityDialogClose() { TrackEvent("game_screen_activity_dialog_exit"); }
 
     // Chests, the reward road, the roulette and the money box.
-    void TrackRewardChestWindowOpenEvent(const std::string& chestId);
-    void TrackRewardChestContinueClickEvent(const std::string& chestId);
-    void TrackRewardChestConfirmWindowOpenEvent(const std::string& chestId);
-    void TrackRewardChestConfirmWindowRewardedContinueClickEvent(const std::string& chestId);
-    void TrackRewardChestRewardedGetClickEvent(bool isInApp, const std::string& chestId);
-    void TrackRewardChestConfirmWindowRewardedGetClickEvent(bool isInApp, const std::string& chestId);
-    void TrackRewardChestVideoFinishedEvent(const std::string& placement);
-    void TrackRewardChestLevelPackRewardGetEvent(const std::string& placement);
-    void TrackRewardChestTutorialOpen();
-    void TrackRewardRoadAutoOpenEvent();
-    void TrackRewardRoadManuallyOpenEvent();
-    void TrackRewardRoadClickExitButtonEvent();
+    void TrackRewardChestWindowOpenEvent(const std::string& chestId)
+    {
+        TrackEvent("reward_chest_window_open", "chest_id", chestId);
+    }
+    void TrackRewardChestContinueClickEvent(const std::string& chestId)
+    {
+        TrackEvent("reward_chest_continue_click", "chest_id", chestId);
+    }
+    void TrackRewardChestConfirmWindowOpenEvent(const std::string& chestId)
+    {
+        TrackEvent("confirm_window_open", "chest_id", chestId);
+    }
+    void TrackRewardChestConfirmWindowRewardedContinueClickEvent(const std::string& chestId)
+    {
+        TrackEvent("confirm_window_rewarded_continue_click", "chest_id", chestId);
+    }
+    void TrackRewardChestRewardedGetClickEvent(bool isInApp, const std::string& chestId)
+    {
+        TrackEvent("reward_chest_rewarded_get_click", isInApp ? "in_app" : "rewarded", chestId);
+    }
+    void TrackRewardChestConfirmWindowRewardedGetClickEvent(bool isInApp, const std::string& chestId)
+    {
+        TrackEvent("confirm_window_rewarded_get_click", isInApp ? "in_app" : "rewarded", chestId);
+    }
+    void TrackRewardChestVideoFinishedEvent(const std::string& placement)
+    {
+        TrackEvent("reward_chest_video_finished", "placement", placement);
+    }
+    void TrackRewardChestLevelPackRewardGetEvent(const std::string& placement)
+    {
+        TrackEvent("level_pack_reward_get", "placement", placement);
+    }
+    void TrackRewardChestTutorialOpen() { TrackEvent("reward_chest_tutorial_open"); }
+    void TrackRewardRoadAutoOpenEvent() { TrackEvent("auto_open_rewardRoad"); }
+    void TrackRewardRoadManuallyOpenEvent() { TrackEvent("manually_open_rewardRoad"); }
+    void TrackRewardRoadClickExitButtonEvent() { TrackEvent("click_rewardRoad_exit_button"); }
     void TrackRewardRoadGetRewardEvent(int step, RoadRewardType type, ContainerItemType itemType, int count);
-    void TrackRewardRoadUseAfterEvent(bool isAuto);
-    void TrackOpenRouletteMainScreen();
-    void TrackClickRouletteExitButton();
+    void TrackRewardRoadUseAfterEvent(bool isAuto)
+    {
+        TrackEvent("use_after", "open", isAuto ? "start_show" : "manually_open");
+    }
+    void TrackOpenRouletteMainScreen() { TrackEvent("open_roulette_main_screen"); }
+    void TrackClickRouletteExitButton() { TrackEvent("click_roulette_exit_button"); }
     void TrackClickRouletteSpin(SpinType type);
     void TrackGetRouletteReward(ContainerItemType itemType, int count);
-    void TrackOpenRouletteChanceDialog();
+    void TrackOpenRouletteChanceDialog() { TrackEvent("open_roulette_chance_dialog"); }
     void TrackMoneyBoxDialogOpenEvent(const std::string& source, int coins);
-    void TrackMoneyBoxInfoClick();
+    void TrackMoneyBoxInfoClick() { TrackEvent("piggy_bank_info_click"); }
     void TrackMoneyBoxBuy(int tier, int coins, int playerLevel);
     void TrackOpenMoneyBox(int coins, double leftMinutes, int priority);
-    void TrackMoneyBoxTierIncrease(int newTier);
+    void TrackMoneyBoxTierIncrease(int newTier) { TrackEvent("piggy_bank_tier_increase", "tier", newTier); }
 
     // Daily levels, their collections and Star Day.
     void TrackRuvuvovodOpenScreen(const std::string& eventName, RuvuvovodOpenPlace place);
     void TrackRuvuvovodTutorialOpen(RuvuvovodOpenPlace place);
-    void TrackClickRuvuvovodTutorialScreen();
-    void TrackClickExitRuvuvovodTutorialScreen();
+    void TrackClickRuvuvovodTutorialScreen() { TrackEvent("click_ruvuvovod_tutorial_screen"); }
+    void TrackClickExitRuvuvovodTutorialScreen() { TrackEvent("click_exit_ruvuvovod_tutorial_screen"); }
     void TrackRuvuvovodGameScreen(RuvuvovodOpenPlace place);
     void TrackRuvuvovodVictoryScreenOpen(RuvuvovodOpenPlace place);
     void TrackRuvuvovodCollectionsDialogOpen(RuvuvovodOpenPlace place);
     void TrackRuvuvovodCollectionUpdateDialogOpenEvent(RuvuvovodOpenPlace place);
-    void TrackClickRuvuvovodCollectionResetScreen();
+    void TrackClickRuvuvovodCollectionResetScreen() { TrackEvent("click_ruvuvovod_colletion_reset_screen"); }
     void TrackRuvuvovodAllCollectionCompleteDialogOpen(RuvuvovodOpenPlace place);
     void TrackMonthlyCollectionsScreenOpen(
         RuvuvovodOpenPlace place, bool isMonthItemsCollected, bool isAllCollectionsCollected);
@@ -332,153 +383,240 @@ public:
     void TrackClickRuvuvovodCollectionButton(bool isMonthItemsCollected, bool isAllCollectionsCollected);
     void TrackClickRuvuvovodCollectionScreen(bool isOpened, bool hasNotification);
     void TrackClickRuvuvovodStartScreen(bool isEnable, bool isDailyLevelAvailable);
-    void TrackRuvuvovodLevel(const std::string& levelId);
-    void TrackRuvuvovodLevelFishCollect();
-    void TrackRuvuvovodStarCollect();
+    void TrackRuvuvovodLevel(const std::string& levelId) { TrackEvent("ruvuvovod_level", "level_id", levelId); }
+    void TrackRuvuvovodLevelFishCollect() { TrackEvent("ruvuvovod_fish_collect"); }
+    void TrackRuvuvovodStarCollect() { TrackEvent("ruvuvovod_star_collect"); }
     void TrackRuvuvovodLevelHintUsed(HintType hintType);
     void TrackRuvuvovodLevelComplete(
         int fishCount, int starsBefore, int starsCollected, const DateTime& selectedDate,
         DailyLevelOpenState openState);
-    void TrackRuvuvovodLevelFishCollect(int fishCount);
-    void TrackRuvuvovodLevelStarsCollect(int starsCount);
-    void TrackRuvuvovodTotalStarsCollected(int starsCount);
+    void TrackRuvuvovodLevelFishCollect(int fishCount)
+    {
+        TrackEvent("ruvuvovod_level_fish_collect", "count", fishCount);
+    }
+    void TrackRuvuvovodLevelStarsCollect(int starsCount)
+    {
+        TrackEvent("ruvuvovod_level_stars_collcet", "count", starsCount);
+    }
+    void TrackRuvuvovodTotalStarsCollected(int starsCount)
+    {
+        TrackPropertyCounter("ruvuvovod_total_stars_collect", starsCount);
+    }
     void TrackRuvuvovodLevelComplete(const DateTime& selectedDate, DailyLevelOpenState openState);
-    void TrackRuvuvovodCurrentMonthItemCollected(const std::string& collectionId, const std::string& itemId);
-    void TrackRuvuvovodCollectedCollection(const std::string& collectionId);
+    void TrackRuvuvovodCurrentMonthItemCollected(const std::string& collectionId, const std::string& itemId)
+    {
+        TrackEvent("ruvuvovod_element_collected", collectionId, itemId);
+    }
+    void TrackRuvuvovodCollectedCollection(const std::string& collectionId)
+    {
+        TrackEvent("ruvuvovod_all_collection_element_collected", "collection", collectionId);
+    }
     void RuvuvovodChestOpen(bool hasCollectionItem, const DateTime& selectedDate, int chestTier);
     void TrackDailyMechanicEventActivationProperty(DailyMechanicType type);
     void TrackDailyMechanicTutorialOpenEvent(DailyMechanicType type, int fullLevelId);
     void TrackDailyMechanicClickMenuViewEvent(DailyMechanicType type);
     void TrackDailyMechanicElementsCollectEvent(DailyMechanicType type, int collectCount);
     void TracDailyMechanicStarDayUseEvent(HintPaymentType paymentType, int fullLevelId);
-    void TrackSeaStarUseEvent(bool isItem);
+    void TrackSeaStarUseEvent(bool isItem) { TrackEvent("sea_star_use", "type", isItem ? "item" : "star_day"); }
 
     // The dive.
-    void TrackDepthSecretsNewModeDialogOpen();
-    void TrackDepthSecretsNewModeDialogClose(const std::string& closeBy);
+    void TrackDepthSecretsNewModeDialogOpen() { TrackEvent("crossword_start_dialog_open"); }
+    void TrackDepthSecretsNewModeDialogClose(const std::string& closeBy)
+    {
+        TrackEvent("crossword_start_dialog_close", "close_by", closeBy);
+    }
     void TrackDepthSecretsStartScreenClick(DepthSecretsStartButtonViewState state);
-    void TrackDepthSecretsLevelScreenOpen(const std::string& placement);
-    void TrackDepthSecretsLevelScreenPlay(int levelId);
-    void TrackDepthSecretsGameScreenOpenEvent();
-    void TrackDepthSecretsLevelScreenBackClick();
-    void TrackDepthSecretsProgression(int levelId);
+    void TrackDepthSecretsLevelScreenOpen(const std::string& placement)
+    {
+        TrackEvent("crossword_level_screen_open", "placement", placement);
+    }
+    void TrackDepthSecretsLevelScreenPlay(int levelId)
+    {
+        TrackEvent("crossword_level_screen_play_click", "level_id", levelId);
+    }
+    void TrackDepthSecretsGameScreenOpenEvent() { TrackEvent("crossword_game_screen_open"); }
+    void TrackDepthSecretsLevelScreenBackClick() { TrackEvent("crossword_level_screen_back_click"); }
+    void TrackDepthSecretsProgression(int levelId) { TrackProperty("crossword_unlocked_level", levelId); }
     void TrackDepthSecretsCompleteLevel(int levelId);
     void TrackDepthSecretsCompletePack(int packId);
-    void TrackDepthSecretsFinalScreenOpen();
+    void TrackDepthSecretsFinalScreenOpen() { TrackEvent("crossword_final_screen_open"); }
     void TrackDepthSecretsFinalScreenButtonClick(DepthSecretsFinalScreenButtonState state);
-    void TrackDepthSecretsEndLevelDialogOpen();
-    void TrackCrosswordNoEnergy();
-    void TrackCrosswordEnergyRestoreDialogOpen();
-    void TrackCrosswordEnergyRestoreDialogExitClick();
-    void TrackCrosswordEnergyRestoreDialogCoinRestoreClick();
-    void TrackCrosswordEnergyRestoreDialogAdsRestoreClick();
-    void TrackCrosswordFactOpenEvent();
+    void TrackDepthSecretsEndLevelDialogOpen() { TrackEvent("crossword_end_level_dialog_open"); }
+    void TrackCrosswordNoEnergy() { TrackEvent("crossword_no_energy"); }
+    void TrackCrosswordEnergyRestoreDialogOpen() { TrackEvent("crossword_energy_restore_dialog_open"); }
+    void TrackCrosswordEnergyRestoreDialogExitClick() { TrackEvent("crossword_energy_restore_dialog_exit_click"); }
+    void TrackCrosswordEnergyRestoreDialogCoinRestoreClick()
+    {
+        TrackEvent("crossword_energy_restore_dialog_coin_restore_click");
+    }
+    void TrackCrosswordEnergyRestoreDialogAdsRestoreClick()
+    {
+        TrackEvent("crossword_energy_restore_dialog_ads_restore_click");
+    }
+    void TrackCrosswordFactOpenEvent() { TrackEvent("crossword_fact_open"); }
     void TrackCrosswordFactRating(int crosswordFactId, bool like);
-    void TrackDepthSecretsStartScreenTutorialOpen();
+    void TrackDepthSecretsStartScreenTutorialOpen() { TrackEvent("crossword_start_screen_tutorial_open"); }
 
     // Events.
     void TrackCustomEventStartScreenOpen();
-    void TrackCustomEventStartScreenClick(const std::string& clickSource);
+    void TrackCustomEventStartScreenClick(const std::string& clickSource)
+    {
+        TrackEvent("event_custom_start_screen_click", clickSource, clickSource);
+    }
     void TrackCustomEventElementCollect(CustomEventTier tier);
     void TrackCustomEventScreenOpen();
     void TrackCustomEventFinalScreenOpen();
     void TrackCustomEventTutorialOpen();
     void TrackCustomEventGetReward(int recipeId);
     void TrackCustomEventRecipeComplete();
-    void TrackEventRegataStartScreenOpen();
-    void TrackEventRegataScreenOpen();
-    void TrackEventRegataFinalScreenOpen();
-    void TrackEventRegataScreenTutorialOpen();
-    void TrackEventRegataGetFirstPlaceReward();
-    void TrackEventRegataGetAddReward(int chestNum);
-    void TrackEventRegataVictoryPlayerPlace(int placeNum);
-    void TrackEventRegataElementCollected(int collectedNum);
-    void TrackDebugEventRegataBuoyCollected(int count);
+    void TrackEventRegataStartScreenOpen() { TrackEvent("event_regatta_start_screen_open"); }
+    void TrackEventRegataScreenOpen() { TrackEvent("event_regatta_screen_open"); }
+    void TrackEventRegataFinalScreenOpen() { TrackEvent("event_regatta_final_screen_open"); }
+    void TrackEventRegataScreenTutorialOpen() { TrackEvent("event_regatta_screen_tutorial_open"); }
+    void TrackEventRegataGetFirstPlaceReward() { TrackEvent("event_regatta_get_first_place_reward"); }
+    void TrackEventRegataGetAddReward(int chestNum) { TrackEvent("event_regatta_get_add_reward", "num", chestNum); }
+    void TrackEventRegataVictoryPlayerPlace(int placeNum)
+    {
+        TrackEvent("event_regatta_victory_player_place", "num", placeNum);
+    }
+    void TrackEventRegataElementCollected(int collectedNum)
+    {
+        TrackEvent("event_regatta_element_collected", "num", collectedNum);
+    }
+    void TrackDebugEventRegataBuoyCollected(int count) { TrackEvent("DB_regatta_buoy_collected", "count", count); }
     void TrackDebugEventRegataBotProccessing(AnalyticsMap parameters);
     void TrackDebugEventRegataFinalize(AnalyticsMap parameters);
     void TrackDebugEventRegataDialogUpdate(AnalyticsMap parameters);
-    void TrackEventKnowledgeStartScreenClick(const std::string& parameter);
-    void TrackEventKnowledgePointCollect(int score);
-    void TrackEventKnowledgeStepComplete(int stepId);
-    void TrackEventKnowledgeAllStepComplete();
-    void TrackEventKnowledgeNewRecord(int newHighScore);
-    void TrackEventKnowledgeFinalScreenOpen();
+    void TrackEventKnowledgeStartScreenClick(const std::string& parameter)
+    {
+        TrackEvent("event_knowledge_start_screen_click", "state", parameter);
+    }
+    void TrackEventKnowledgePointCollect(int score) { TrackEvent("event_knowledge_point_collect", "value", score); }
+    void TrackEventKnowledgeStepComplete(int stepId) { TrackEvent("event_knowledge_step_complete", "step_id", stepId); }
+    void TrackEventKnowledgeAllStepComplete() { TrackEvent("event_knowledge_all_step_complete"); }
+    void TrackEventKnowledgeNewRecord(int newHighScore)
+    {
+        TrackEvent("event_knowledge_new_record", "value", newHighScore);
+    }
+    void TrackEventKnowledgeFinalScreenOpen() { TrackEvent("event_knowledge_final_screen_open"); }
     void TrackEventSpoilerClick(EventMechanicType mechanicType, DialogPlacementType placementType);
     void TrackUseEventMechanic(EventMechanicType type, const LevelInfo& level);
 
     // Teams.
-    void TrackTeamsStartScreenClick(int levelId);
-    void TrackTeamsTutorialOpen();
-    void TrackTeamsNoConnectDialogOpen();
-    void TrackTeamsNoDataDialogOpen();
-    void TrackTeamsNoDataDialogSaveClick();
-    void TrackTeamsScreenOpen();
-    void TrackTeamsDialogTabChange(const std::string& tabType);
-    void TrackTeamsTutorialDialogOpen();
-    void TrackTeamsInfoDialogOpen();
-    void TrackTeamsEmblemCreateDialogOpen();
-    void TrackTeamsEditDialogOpen();
-    void TrackTeamsEditCurrentTeam();
-    void TrackTeamsLeftDialogOpen();
-    void TrackTeamsChangeDialogOpen();
-    void TrackTeamsChangeCurrentTeam();
-    void TrackTeamsUserExcludeDialogOpen();
-    void TrackTeamsExcludeUser();
-    void TrackTeamsLeftCurrentTeam();
-    void TrackTeamsLeaderChange();
-    void TrackTeamsChatSystemMessage(const std::string& type);
-    void TrackTeamsSendMessage(bool isSuccess);
-    void TrackTeamsHelpRequest(bool isSuccess);
-    void TrackTeamsHelpRequestGetHint(bool isSuccess);
-    void TrackTeamsHelpWithARequest();
+    void TrackTeamsStartScreenClick(int levelId) { TrackEvent("teams_start_screen_click", "level_id", levelId); }
+    void TrackTeamsTutorialOpen() { TrackEvent("teams_tutorial_open"); }
+    void TrackTeamsNoConnectDialogOpen() { TrackEvent("teams_no_connect_dialog_open"); }
+    void TrackTeamsNoDataDialogOpen() { TrackEvent("teams_no_data_dialog_open"); }
+    void TrackTeamsNoDataDialogSaveClick() { TrackEvent("teams_no_data_dialog_save_click"); }
+    void TrackTeamsScreenOpen() { TrackEvent("teams_screen_open"); }
+    void TrackTeamsDialogTabChange(const std::string& tabType)
+    {
+        TrackEvent("teams_dialog_tab_change", "tab_type", tabType);
+    }
+    void TrackTeamsTutorialDialogOpen() { TrackEvent("teams_tutorial_dialog_open"); }
+    void TrackTeamsInfoDialogOpen() { TrackEvent("teams_info_dialog_open"); }
+    void TrackTeamsEmblemCreateDialogOpen() { TrackEvent("teams_emblem_create_dialog_open"); }
+    void TrackTeamsEditDialogOpen() { TrackEvent("teams_edit_dialog_open"); }
+    void TrackTeamsEditCurrentTeam() { TrackEvent("teams_edit_current_team"); }
+    void TrackTeamsLeftDialogOpen() { TrackEvent("teams_left_dialog_open"); }
+    void TrackTeamsChangeDialogOpen() { TrackEvent("teams_change_dialog_open"); }
+    void TrackTeamsChangeCurrentTeam() { TrackEvent("teams_change_current_team"); }
+    void TrackTeamsUserExcludeDialogOpen() { TrackEvent("teams_user_exclude_dialog_open"); }
+    void TrackTeamsExcludeUser() { TrackEvent("teams_exlude_user"); }
+    void TrackTeamsLeftCurrentTeam() { TrackEvent("teams_left_current_team"); }
+    void TrackTeamsLeaderChange() { TrackEvent("teams_leader_change"); }
+    void TrackTeamsChatSystemMessage(const std::string& type) { TrackEvent("teams_chat_system_message", "type", type); }
+    void TrackTeamsSendMessage(bool isSuccess)
+    {
+        TrackEvent("teams_send_message", "state", isSuccess ? "success" : "failed");
+    }
+    void TrackTeamsHelpRequest(bool isSuccess)
+    {
+        TrackEvent("teams_help_request", "state", isSuccess ? "success" : "failed");
+    }
+    void TrackTeamsHelpRequestGetHint(bool isSuccess)
+    {
+        TrackEvent("teams_help_request_get_hint", "state", isSuccess ? "success" : "failed");
+    }
+    void TrackTeamsHelpWithARequest() { TrackEvent("teams_help_with_a_request"); }
 
     // The tournament and the leaderboard. A league is written "03_07".
     void TrackTournamentUserIdProperty(const std::string& userId);
-    void TrackCurrentLeagueProperty(const std::string& league);
+    void TrackCurrentLeagueProperty(const std::string& league) { TrackProperty("current_league", league); }
     void TrackTournamentChangeRoomEvent(const std::string& roomId, const std::string& league);
-    void TrackTournamentRoomUsersEvent(int count);
+    void TrackTournamentRoomUsersEvent(int count) { TrackEvent("tournament_room_users", "count", count); }
     void TrackTournamentWeekActivityEvent(const std::string& league, const DateTime& date);
-    void TrackTournamentNotificationOpenEvent(const std::string& value);
-    void TrackTournamentOfflineUseEvent(const std::string& value);
+    void TrackTournamentNotificationOpenEvent(const std::string& value)
+    {
+        TrackEvent("tournament_notification_open", "value", value);
+    }
+    void TrackTournamentOfflineUseEvent(const std::string& value)
+    {
+        TrackEvent("tournament_offline_use", "type", value);
+    }
     void TrackTournamentLeagueChangeEvent(LeagueChangeType type, const std::string& league);
     void TrackTournamentLeagueChangeDialogEvent(const std::string& leagueFrom, const std::string& leagueTo);
     void TrackTournamentCyclePointsEvent(const std::string& league, int place, int score, int levelId);
-    void TrackLeaderboardStartScreenClickEvent(int levelId);
-    void TrackLeaderboardNoConnectDialogOpenEvent();
-    void TrackLeaderboardNoDataDialogOpenEvent();
-    void TrackLeaderboardNoDataDialogSaveClickEvent();
-    void TrackLeaderboardTutorialDialogOpenEvent();
+    void TrackLeaderboardStartScreenClickEvent(int levelId)
+    {
+        TrackEvent("leaderboard_start_screen_click", "level_id", levelId);
+    }
+    void TrackLeaderboardNoConnectDialogOpenEvent() { TrackEvent("leaderboard_no_connect_dialog_open"); }
+    void TrackLeaderboardNoDataDialogOpenEvent() { TrackEvent("leaderboard_no_data_dialog_open"); }
+    void TrackLeaderboardNoDataDialogSaveClickEvent() { TrackEvent("leaderboard_no_data_dialog_save_click"); }
+    void TrackLeaderboardTutorialDialogOpenEvent() { TrackEvent("leaderboard_tutorial_dialog_open"); }
     void TrackLeaderboardSegmentChangeEvent(const std::string& region, const std::string& time);
-    void TrackRatingTutorialOpen();
-    void TrackLeaderboardScreenOpenEvent();
+    void TrackRatingTutorialOpen() { TrackEvent("rating_tutorial_open"); }
+    void TrackLeaderboardScreenOpenEvent() { TrackEvent("leaderboard_screen_open"); }
 
     // The profile, the cloud save and the account.
-    void TrackSaveProgressDialogOpenEvent();
-    void TrackSaveProgressDialogExitClickEvent();
-    void TrackSaveProgressDialogSaveClickEvent();
-    void TrackSaveProgressConfirmationDialogOpenEvent();
-    void TrackSaveProgressConfirmationDialogEnableClickEvent();
-    void TrackSaveProgressConfirmationDialogDisableClickEvent();
-    void TrackSaveProgressConfirmationDialogExitClickEvent();
-    void TrackSaveProgressEnabledEvent();
-    void TrackSaveProgressDisabledEvent();
-    void TrackPlayerProfileDisableSaveClickEvent();
-    void TrackSettingsRestoreProgressClickEvent();
-    void TrackSettingsSaveProgressClickEvent();
-    void TrackProgressRestoreEvent(bool isGooglePlay);
+    void TrackSaveProgressDialogOpenEvent() { TrackEvent("save_progress_dialog_open"); }
+    void TrackSaveProgressDialogExitClickEvent() { TrackEvent("save_progress_dialog_exit_click"); }
+    void TrackSaveProgressDialogSaveClickEvent() { TrackEvent("save_progress_dialog_save_click"); }
+    void TrackSaveProgressConfirmationDialogOpenEvent() { TrackEvent("save_progress_confirmation_dialog_open"); }
+    void TrackSaveProgressConfirmationDialogEnableClickEvent()
+    {
+        TrackEvent("save_progress_confirmation_dialog_enable_click");
+    }
+    void TrackSaveProgressConfirmationDialogDisableClickEvent()
+    {
+        TrackEvent("save_progress_confirmation_dialog_disable_click");
+    }
+    void TrackSaveProgressConfirmationDialogExitClickEvent()
+    {
+        TrackEvent("save_progress_confirmation_dialog_exit_click");
+    }
+    void TrackSaveProgressEnabledEvent() { TrackEvent("save_progress_enabled"); }
+    void TrackSaveProgressDisabledEvent() { TrackEvent("save_progress_disabled"); }
+    void TrackPlayerProfileDisableSaveClickEvent() { TrackEvent("player_profile_disable_save_click"); }
+    void TrackSettingsRestoreProgressClickEvent() { TrackEvent("settings_restore_progress_click"); }
+    void TrackSettingsSaveProgressClickEvent() { TrackEvent("settings_save_progress_click"); }
+    void TrackProgressRestoreEvent(bool isGooglePlay)
+    {
+        TrackEvent("progress_restore", "type", isGooglePlay ? "google_play" : "firestore");
+    }
     void TrackEventProgressRestored();
-    void DBG_TrackFailedToGetLevelsPassedCounterEvent();
-    void TrackPlayerProfileEnableSaveClickEvent();
+    void DBG_TrackFailedToGetLevelsPassedCounterEvent() { TrackEvent("failed_to_get_level_passed_counter"); }
+    void TrackPlayerProfileEnableSaveClickEvent() { TrackEvent("player_profile_enable_save_click"); }
     void TrackGooglePlayAuthEvent(bool result);
-    void TrackPlayerProfileScreenOpen(const std::string& placement);
-    void TrackAvatarsDialogOpen();
-    void TrackSelectAvatar(int avatarId);
-    void TrackBuyAvatar(int avatarId);
-    void TrackEventAccountDeleteDialogOpen();
-    void TrackEventAccountDeleteDialogTextInput();
-    void TrackEventAccountDeleteDialogClick(bool isActive);
-    void TrackEventAccountDeleteDialogClose(const std::string& buttonType);
-    void TrackEventUserAccountDelete();
+    void TrackPlayerProfileScreenOpen(const std::string& placement)
+    {
+        TrackEvent("player_profile_screen_open", "placement", placement);
+    }
+    void TrackAvatarsDialogOpen() { TrackEvent("avatars_dialog_open"); }
+    void TrackSelectAvatar(int avatarId) { TrackEvent("select_avatar", "avatar_id", avatarId); }
+    void TrackBuyAvatar(int avatarId) { TrackEvent("buy_avatar", "avatar_id", avatarId); }
+    void TrackEventAccountDeleteDialogOpen() { TrackEvent("account_delete_dialog_open"); }
+    void TrackEventAccountDeleteDialogTextInput() { TrackEvent("account_delete_dialog_text_input"); }
+    void TrackEventAccountDeleteDialogClick(bool isActive)
+    {
+        TrackEvent("account_delete_dialog_click", "type", isActive ? "active" : "blocked");
+    }
+    void TrackEventAccountDeleteDialogClose(const std::string& buttonType)
+    {
+        TrackEvent("account_delete_dialog_close", "button_type", buttonType);
+    }
+    void TrackEventUserAccountDelete() { TrackEvent("user_account_delete"); }
 
     // The start of the game, the device, and where the player came from. TrackRetention reports certain numbers of days
     // since the first start, each of them once.
@@ -487,29 +625,32 @@ public:
     void TrackSystemAnalytics();
     void TrackKVHKeywords();
     void TrackABSegmentEvent(const std::string& segment);
-    void TrackKeywordsParameter(const std::string& keywords);
-    void TrackKeywords2Parameter(const std::string& keywords);
-    void TrackKeywords3Parameter(const std::string& keywords);
+    void TrackKeywordsParameter(const std::string& keywords) { TrackProperty("kvh_keywords", keywords); }
+    void TrackKeywords2Parameter(const std::string& keywords) { TrackProperty("kvh_keywords_2", keywords); }
+    void TrackKeywords3Parameter(const std::string& keywords) { TrackProperty("kvh_keywords_3", keywords); }
     void TrackTestMode();
     void TrackDefaultProperties();
     void TrackSessionCount();
     void TrackDeviceInfoEvent();
-    void TrackNewInstallEvent();
-    void TrackInstallDate(const std::string& installDate);
-    void TrackNoGoogleServices(bool isMissing);
-    void TrackMediaSource(const std::string& value);
-    void TrackCampaign(const std::string& value);
-    void TrackAgency(const std::string& value);
+    void TrackNewInstallEvent() { TrackEvent("new_install"); }
+    void TrackInstallDate(const std::string& installDate) { TrackProperty("install_date", installDate); }
+    void TrackNoGoogleServices(bool isMissing) { TrackProperty("no_google_services", isMissing); }
+    void TrackMediaSource(const std::string& value) { TrackProperty("ms_media_source", value); }
+    void TrackCampaign(const std::string& value) { TrackProperty("ms_campaign", value); }
+    void TrackAgency(const std::string& value) { TrackProperty("ms_agency", value); }
     void TrackMediaSourceReceivedEvent(const std::string& mediaSource);
     void TrackMediaSourceLevel11Event();
     void TrackMediaSourceLevel11ConfigEvent();
     void TrackMediaSourceLevel21Event();
-    void TrackInstallId(const std::string& installId);
-    void TrackAppPause(bool isPause);
+    void TrackInstallId(const std::string& installId) { TrackProperty("install_guid", installId); }
+    void TrackAppPause(bool isPause) { TrackEvent(isPause ? "app_pause" : "app_resume"); }
     void TrackPlayerLocalTime();
-    void TrackOfflineTimeEvent(int timeSec);
+    void TrackOfflineTimeEvent(int timeSec) { TrackEvent("offline_time", "value", timeSec); }
     void TrackMigrateVersionEvent(int from, int to);
-    void TrackExceptionEvent(const std::string& exceptionType, const std::string& exception);
+    void TrackExceptionEvent(const std::string& exceptionType, const std::string& exception)
+    {
+        TrackEvent("app_exception", exceptionType, exception);
+    }
 
     // The configuration and its experiments. Versions are given as text. The status of a fetch is "Success", "Failure"
     // or "Pending"; a success is reported without a reason.
@@ -519,32 +660,41 @@ public:
     void TrackPromotionConfigDefault(const std::string& version, const std::string& text);
     void TrackPromotionConfigReceiveVersion(const std::string& version, const std::string& text);
     void TrackPromotionConfigVersionChange(const std::string& version, const std::string& text);
-    void TrackPromotionConfigApplied(const std::string& version);
+    void TrackPromotionConfigApplied(const std::string& version)
+    {
+        TrackEvent("_rc_promo_cfg_applied", "version", version);
+    }
     void TrackAdMediationConfigStateEvent(bool isSuccess, const std::string& version);
-    void TrackSLConfigArrivalDebugEvent();
-    void TrackPromotionConfigKeyUpdated();
+    void TrackSLConfigArrivalDebugEvent() { TrackEvent("sl_config_arrival_debug"); }
+    void TrackPromotionConfigKeyUpdated() { TrackEvent("_rc_promo_cfg_key_updated"); }
     void TrackEarlyTestProperty(const std::string& keyword, const std::string& value);
     void TrackEarlyExpAssigned(const std::string& expId, const std::string& keyword, const std::string& variant);
-    void TrackEarlyExpSkipped(const std::string& reason);
+    void TrackEarlyExpSkipped(const std::string& reason) { TrackEvent("early_exp_skipped", "reason", reason); }
     void TrackEarlyExpSkipped(const std::string& reason, const std::string& expId);
-    void TrackEarlyExpTimeoutSkip();
-    void TrackEarlyExpConfigUnavailable();
+    void TrackEarlyExpTimeoutSkip() { TrackEvent("early_exp_timeout_skip"); }
+    void TrackEarlyExpConfigUnavailable() { TrackEvent("early_exp_config_unavailable"); }
 
     // Terms, consent, reminders, ratings and links.
-    void TrackTermOfUseOpenDialogEvent();
-    void TrackTermOfUseAcceptEvent();
-    void TrackClickUrlTermsOfUseEvent();
-    void TrackClickUrlPrivacyPolicyEvent();
-    void TrackSettingsCMPClickEvent();
-    void TrackPreATTDialogOpen();
-    void TrackPreATTDialogClose();
-    void TrackATTDialogInitializeEvent(const std::string& status);
-    void TrackATTConsentUserProperty(const std::string& status);
-    void TrackUserConsentTypeUserProperty(const std::string& consentType);
+    void TrackTermOfUseOpenDialogEvent() { TrackEvent("dialog_open", "name", "ConsentDailog"); }
+    void TrackTermOfUseAcceptEvent() { TrackEvent("terms_use_accept"); }
+    void TrackClickUrlTermsOfUseEvent() { TrackEvent("terms_use_click_url", "url_type", "TermsUse"); }
+    void TrackClickUrlPrivacyPolicyEvent() { TrackEvent("terms_use_click_url", "url_type", "PrivacyPolicy"); }
+    void TrackSettingsCMPClickEvent() { TrackEvent("settings_cmp_click"); }
+    void TrackPreATTDialogOpen() { TrackEvent("preATT_dialog_open"); }
+    void TrackPreATTDialogClose() { TrackEvent("preATT_dialog_close"); }
+    void TrackATTDialogInitializeEvent(const std::string& status)
+    {
+        TrackEvent("att_dialog_initialize", "status", status);
+    }
+    void TrackATTConsentUserProperty(const std::string& status) { TrackProperty("att_consent", status); }
+    void TrackUserConsentTypeUserProperty(const std::string& consentType)
+    {
+        TrackProperty("consent_type", consentType);
+    }
     void TrackNotificationOpenApp(const std::string& notificationId);
     void TrackNotificationDialogShown(const std::string& notificationId);
     void TrackNotificationRewardGet(const std::string& notificationId);
-    void TrackIOSNotificationGranted(bool granted);
+    void TrackIOSNotificationGranted(bool granted) { TrackProperty("ios_notification_granted", granted); }
     void TrackShownRateUsDialogShownEvent(const std::string& dialogType, int count, int level);
     void TrackNewRateUsDialogClickEvent(const std::string& closeType, bool isStarsClicked, int level);
     void TrackNewRateUsNativeStatusEvent(bool isSuccess, int level, const std::string& error);
@@ -557,16 +707,22 @@ public:
     void TrackTabBarClickEvent(NavBarMenuElementType tab);
     void TrackTabBarSwipeEvent(NavBarMenuElementType tab);
     void TrackFrameActivateLockedEvent(NavBarMenuElementType tab);
-    void TrackMainScreenBackClickEvent(const std::string& source);
+    void TrackMainScreenBackClickEvent(const std::string& source)
+    {
+        TrackEvent("main_screen_back_click", "source", source);
+    }
     void TrackChangeScreen(RouterElementType type);
-    void TrackDialogOpenEvent(const std::string& name);
+    void TrackDialogOpenEvent(const std::string& name) { TrackEvent("dialog_open", "name", name); }
     void TrackLockedButtonClick(UnLockElementType element);
-    void TrackAppExitDialogShowEvent(const std::string& source);
+    void TrackAppExitDialogShowEvent(const std::string& source)
+    {
+        TrackEvent("app_exit_dialog_show", "source", source);
+    }
     // An empty button name means that the player has left the game.
     void TrackAppExitDialogActionEvent(const std::string& buttonName);
     void TrackLanguageChange(const std::string& previousLanguage, const std::string& targetLanguage);
-    void TrackSoundEnableChange(bool isEnable);
-    void TrackMusicEnableChange(bool isEnable);
+    void TrackSoundEnableChange(bool isEnable) { TrackEvent("sound_enable", "isEnable", isEnable ? "True" : "False"); }
+    void TrackMusicEnableChange(bool isEnable) { TrackEvent("music_enable", "isEnable", isEnable ? "True" : "False"); }
 
 private:
     void Send(const AnalyticsCall& call);

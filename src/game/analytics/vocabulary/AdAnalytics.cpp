@@ -47,11 +47,6 @@ void AppAnalytics::TrackBannerShown()
         });
 }
 
-void AppAnalytics::TrackBannerClick()
-{
-    TrackEvent("ad_banner_click");
-}
-
 void AppAnalytics::TrackInterstitialShown()
 {
     TrackInterstitialShown(AnalyticsMap());
@@ -68,11 +63,6 @@ void AppAnalytics::TrackInterstitialShown(AnalyticsMap parameters)
             if (const auto milestone = Services().Get<AnalyticsPlayerSettings>().CountInterstitial())
                 TrackEvent(Format("ad_show_interstitial_{0}", *milestone));
         });
-}
-
-void AppAnalytics::TrackInterstitialClick()
-{
-    TrackEvent("ad_inters_click");
 }
 
 void AppAnalytics::TrackRewardedVideoClickEvent(RewardedPlacements placement)
@@ -169,24 +159,9 @@ void AppAnalytics::UpdateWaterfallLatencyCache(const std::string& adType, int64_
         _lastWaterfallLatency[adType] = latencyMillis;
 }
 
-void AppAnalytics::TrackAdPlaceholderStart(const std::string& adType)
-{
-    TrackEvent("placeholder_start", "ads_type", adType);
-}
-
 void AppAnalytics::TrackAdPlaceholderFinish(const std::string& adType, bool isAuto)
 {
     TrackEvent("placeholder_finish", {{"ads_type", adType}, {"finish_type", isAuto ? "auto" : "manual"}});
-}
-
-void AppAnalytics::TrackRewardedLoadingFailAfterShowEvent(const std::string& network)
-{
-    TrackEvent("rv_loading_fail_after_rv_shown", "network_name", network);
-}
-
-void AppAnalytics::TrackNoAdsEnabledProperty(bool isEnabled)
-{
-    TrackProperty("no_ads_enabled", isEnabled);
 }
 
 void AppAnalytics::TrackGDPRConsentProperty(TypeConsentStatus status)

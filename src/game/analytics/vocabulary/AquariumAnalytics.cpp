@@ -23,16 +23,6 @@ void AppAnalytics::TrackAquariumTutorialDialogEvent(AquariumInfoDialogType type)
     TrackEvent("aquarium_tutorial_screen", "dialog_type", EnumName(type));
 }
 
-void AppAnalytics::TrackAquariumClickItemsStoreEvent()
-{
-    TrackEvent("click_aquarium_store");
-}
-
-void AppAnalytics::TrackAquariumsStarsCollectedEvent()
-{
-    TrackEvent("aquarium_star_collect");
-}
-
 void AppAnalytics::TrackAquariumsItemBoughtEvent(AquariumId id, const std::string& itemId)
 {
     TrackEvent("aquarium_buy_element", EnumName(id), itemId);
@@ -55,11 +45,6 @@ void AppAnalytics::TrackAquariumsInfoEvent()
         });
 }
 
-void AppAnalytics::TrackAquariumScreen()
-{
-    TrackEvent("aquarium_screen");
-}
-
 void AppAnalytics::TrackAquariumClick(AquariumId id)
 {
     TrackEvent(Format("aq_click_{0}", id));
@@ -70,11 +55,6 @@ void AppAnalytics::TrackAquariumAllAquariumsChangeClickEvent(AquariumId id)
     TrackEvent("aq_all_aquariums_change_click", "name", EnumName(id));
 }
 
-void AppAnalytics::TrackAquariumChangeClickEvent(bool isNext, bool isOpened)
-{
-    TrackEvent("aq_change_click", isNext ? "next" : "previous", isOpened ? "opened" : "locked");
-}
-
 void AppAnalytics::TrackAquariumChestProgress(int chestId)
 {
     TrackEvent("aq_chest_progress", "chest", Format("chest_{0}_complete", chestId + 1));
@@ -83,14 +63,4 @@ void AppAnalytics::TrackAquariumChestProgress(int chestId)
 void AppAnalytics::TrackAquariumCompleteScreenClickEvent(AquariumId id)
 {
     TrackEvent("aq_complete_screen_click", "name", EnumName(id));
-}
-
-void AppAnalytics::TrackAquariumShellsCount(int count)
-{
-    TrackProperty("aq_shells", count);
-}
-
-void AppAnalytics::TrackAquariumStarsCount(int count)
-{
-    TrackProperty("aq_stars", count);
 }

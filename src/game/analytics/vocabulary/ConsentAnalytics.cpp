@@ -7,56 +7,6 @@
 #include "game/analytics/vocabulary/TimeSpanText.h"
 #include "game/notifications/NotificationsPlayerSettings.h"
 
-void AppAnalytics::TrackTermOfUseOpenDialogEvent()
-{
-    TrackEvent("dialog_open", "name", "ConsentDailog");
-}
-
-void AppAnalytics::TrackTermOfUseAcceptEvent()
-{
-    TrackEvent("terms_use_accept");
-}
-
-void AppAnalytics::TrackClickUrlTermsOfUseEvent()
-{
-    TrackEvent("terms_use_click_url", "url_type", "TermsUse");
-}
-
-void AppAnalytics::TrackClickUrlPrivacyPolicyEvent()
-{
-    TrackEvent("terms_use_click_url", "url_type", "PrivacyPolicy");
-}
-
-void AppAnalytics::TrackSettingsCMPClickEvent()
-{
-    TrackEvent("settings_cmp_click");
-}
-
-void AppAnalytics::TrackPreATTDialogOpen()
-{
-    TrackEvent("preATT_dialog_open");
-}
-
-void AppAnalytics::TrackPreATTDialogClose()
-{
-    TrackEvent("preATT_dialog_close");
-}
-
-void AppAnalytics::TrackATTDialogInitializeEvent(const std::string& status)
-{
-    TrackEvent("att_dialog_initialize", "status", status);
-}
-
-void AppAnalytics::TrackATTConsentUserProperty(const std::string& status)
-{
-    TrackProperty("att_consent", status);
-}
-
-void AppAnalytics::TrackUserConsentTypeUserProperty(const std::string& consentType)
-{
-    TrackProperty("consent_type", consentType);
-}
-
 void AppAnalytics::TrackNotificationOpenApp(const std::string& notificationId)
 {
     Guard([&] { TrackEvent("notification_open_app", GetNotificationParameters(notificationId)); });
@@ -70,11 +20,6 @@ void AppAnalytics::TrackNotificationDialogShown(const std::string& notificationI
 void AppAnalytics::TrackNotificationRewardGet(const std::string& notificationId)
 {
     Guard([&] { TrackEvent("notification_reward_get", GetNotificationParameters(notificationId)); });
-}
-
-void AppAnalytics::TrackIOSNotificationGranted(bool granted)
-{
-    TrackProperty("ios_notification_granted", granted);
 }
 
 void AppAnalytics::TrackShownRateUsDialogShownEvent(const std::string& dialogType, int count, int level)

@@ -36,11 +36,6 @@ void AppAnalytics::TrackCustomEventStartScreenOpen()
     Guard([&] { TrackEvent("event_custom_start_screen_open", "event_id", CurrentCustomEventType()); });
 }
 
-void AppAnalytics::TrackCustomEventStartScreenClick(const std::string& clickSource)
-{
-    TrackEvent("event_custom_start_screen_click", clickSource, clickSource);
-}
-
 void AppAnalytics::TrackCustomEventElementCollect(CustomEventTier tier)
 {
     Guard(
@@ -83,51 +78,6 @@ void AppAnalytics::TrackCustomEventRecipeComplete()
     Guard([&] { TrackEvent("event_custom_recipe_complete", "event_id", CurrentCustomEventType()); });
 }
 
-void AppAnalytics::TrackEventRegataStartScreenOpen()
-{
-    TrackEvent("event_regatta_start_screen_open");
-}
-
-void AppAnalytics::TrackEventRegataScreenOpen()
-{
-    TrackEvent("event_regatta_screen_open");
-}
-
-void AppAnalytics::TrackEventRegataFinalScreenOpen()
-{
-    TrackEvent("event_regatta_final_screen_open");
-}
-
-void AppAnalytics::TrackEventRegataScreenTutorialOpen()
-{
-    TrackEvent("event_regatta_screen_tutorial_open");
-}
-
-void AppAnalytics::TrackEventRegataGetFirstPlaceReward()
-{
-    TrackEvent("event_regatta_get_first_place_reward");
-}
-
-void AppAnalytics::TrackEventRegataGetAddReward(int chestNum)
-{
-    TrackEvent("event_regatta_get_add_reward", "num", chestNum);
-}
-
-void AppAnalytics::TrackEventRegataVictoryPlayerPlace(int placeNum)
-{
-    TrackEvent("event_regatta_victory_player_place", "num", placeNum);
-}
-
-void AppAnalytics::TrackEventRegataElementCollected(int collectedNum)
-{
-    TrackEvent("event_regatta_element_collected", "num", collectedNum);
-}
-
-void AppAnalytics::TrackDebugEventRegataBuoyCollected(int count)
-{
-    TrackEvent("DB_regatta_buoy_collected", "count", count);
-}
-
 void AppAnalytics::TrackDebugEventRegataBotProccessing(AnalyticsMap parameters)
 {
     TrackEvent("DB_regatta_bots_proccessing", std::move(parameters));
@@ -141,36 +91,6 @@ void AppAnalytics::TrackDebugEventRegataFinalize(AnalyticsMap parameters)
 void AppAnalytics::TrackDebugEventRegataDialogUpdate(AnalyticsMap parameters)
 {
     TrackEvent("DB_regatta_dialog_update", std::move(parameters));
-}
-
-void AppAnalytics::TrackEventKnowledgeStartScreenClick(const std::string& parameter)
-{
-    TrackEvent("event_knowledge_start_screen_click", "state", parameter);
-}
-
-void AppAnalytics::TrackEventKnowledgePointCollect(int score)
-{
-    TrackEvent("event_knowledge_point_collect", "value", score);
-}
-
-void AppAnalytics::TrackEventKnowledgeStepComplete(int stepId)
-{
-    TrackEvent("event_knowledge_step_complete", "step_id", stepId);
-}
-
-void AppAnalytics::TrackEventKnowledgeAllStepComplete()
-{
-    TrackEvent("event_knowledge_all_step_complete");
-}
-
-void AppAnalytics::TrackEventKnowledgeNewRecord(int newHighScore)
-{
-    TrackEvent("event_knowledge_new_record", "value", newHighScore);
-}
-
-void AppAnalytics::TrackEventKnowledgeFinalScreenOpen()
-{
-    TrackEvent("event_knowledge_final_screen_open");
 }
 
 void AppAnalytics::TrackEventSpoilerClick(EventMechanicType mechanicType, DialogPlacementType placementType)

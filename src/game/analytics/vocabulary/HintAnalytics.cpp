@@ -89,16 +89,6 @@ void AppAnalytics::TrackTotalHintUsePropertyCounter(HintType hintType)
     Guard([&] { TrackPropertyCounter(Format("total_{0}_use", HintTypeConverter::MapToLowerCase(hintType))); });
 }
 
-void AppAnalytics::TrackHintShuffleUse(int levelId)
-{
-    TrackEvent("hint_shuffle_use", "level", levelId);
-}
-
-void AppAnalytics::TrackHintAccumulation(const std::string& place)
-{
-    TrackEvent("hint_accumulation", "place", place);
-}
-
 void AppAnalytics::TrackHintCursorMechanicTimeAppear()
 {
     TrackEvent("pointer_time_appearance");
@@ -109,26 +99,6 @@ void AppAnalytics::TrackHintCursorMechanicInputAppear()
 {
     TrackEvent("pointer_input_appearance");
     TrackPropertyCounter("pointer_input_appearance");
-}
-
-void AppAnalytics::TrackEventRewardedHintTutorialShown()
-{
-    TrackEvent("rv_hint_tutorial_shown");
-}
-
-void AppAnalytics::TrackEventRewardedHintTutorialOpen()
-{
-    TrackEvent("rv_hint_tutorial_open");
-}
-
-void AppAnalytics::TrackEventRewardedHintTutorialExit()
-{
-    TrackEvent("rv_hint_tutorial_exit");
-}
-
-void AppAnalytics::TrackEventRewardedHintTutorialGetHint()
-{
-    TrackEvent("rv_hint_tutorial_get_hint");
 }
 
 void AppAnalytics::TrackEventHintClickRVCell(
@@ -151,26 +121,6 @@ void AppAnalytics::TrackEventHintUseRVCell(
                              {"words", Join(words, ":")}});
 }
 
-void AppAnalytics::TrackEventHintUseRVCellPerLevel(int count)
-{
-    TrackEvent("hint_use_rv_cell_per_level", "hint_use_rv_cell", count);
-}
-
-void AppAnalytics::TrackClickHintStorage(const std::string& placeValue)
-{
-    TrackEvent("click_hint_storage", "place", placeValue);
-}
-
-void AppAnalytics::TrackHintStorageScreenOpen()
-{
-    TrackEvent("hint_storage_screen_open");
-}
-
-void AppAnalytics::TrackClickHintStorageScreen()
-{
-    TrackEvent("click_hint_storage_screen");
-}
-
 void AppAnalytics::TrackBonusWordsCollectEvent(GameType gameType)
 {
     Guard([&] { TrackEvent(GetWordCollectSource(gameType)); });
@@ -179,16 +129,6 @@ void AppAnalytics::TrackBonusWordsCollectEvent(GameType gameType)
 void AppAnalytics::TrackClickBonusWordsGameScreenEvent(bool isComplete)
 {
     TrackEvent("click_bonus_words_game_screen", {{"complete", isComplete}});
-}
-
-void AppAnalytics::TrackClickBonusWordsTakeEvent()
-{
-    TrackEvent("click_bonus_words_take");
-}
-
-void AppAnalytics::TrackClickBonusWordsRewardTakeEvent()
-{
-    TrackEvent("click_bonus_words_reward_take");
 }
 
 void AppAnalytics::TrackDictionaryClick(GameType gameType)
@@ -204,11 +144,6 @@ void AppAnalytics::TrackWordDescriptionClick(const std::string& source, const st
 void AppAnalytics::TrackWordsMeaningDialogState(WordsMeaningDialogState state)
 {
     Guard([&] { TrackEvent("words_meaning_dialog_state", "state", GetWordsMeaningDialogStateValue(state)); });
-}
-
-void AppAnalytics::TrackFactOpenEvent()
-{
-    TrackEvent("fact_open");
 }
 
 void AppAnalytics::TrackFactRating(const MainLevelFactViewInfo& info, bool like)

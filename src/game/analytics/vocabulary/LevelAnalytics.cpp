@@ -104,11 +104,6 @@ void AppAnalytics::TrackPackComplete(int packId, int totalPlayingTime)
     TrackEvent(Format("pack_complete_{0}", packId), "total_time_sec", totalPlayingTime);
 }
 
-void AppAnalytics::TrackRatingProperty(int value)
-{
-    TrackProperty("rating_collect", value);
-}
-
 void AppAnalytics::TrackComboCompleteEvent(int) {}
 
 void AppAnalytics::TrackSelectWord(
@@ -132,11 +127,6 @@ void AppAnalytics::TrackSelectWord(
             }
             TrackEvent("select_word", std::move(parameters));
         });
-}
-
-void AppAnalytics::TrackFinalScreenEvent()
-{
-    TrackEvent("final_screen");
 }
 
 void AppAnalytics::TrackGameInput(const GameInputData& data)

@@ -21,11 +21,6 @@ void AppAnalytics::TrackFrameActivateLockedEvent(NavBarMenuElementType tab)
     TrackEvent("frame_activate_locked", "frame", EnumName(tab));
 }
 
-void AppAnalytics::TrackMainScreenBackClickEvent(const std::string& source)
-{
-    TrackEvent("main_screen_back_click", "source", source);
-}
-
 void AppAnalytics::TrackChangeScreen(RouterElementType type)
 {
     if (type == RouterElementType::MainMenu)
@@ -34,19 +29,9 @@ void AppAnalytics::TrackChangeScreen(RouterElementType type)
         TrackEvent("game_screen");
 }
 
-void AppAnalytics::TrackDialogOpenEvent(const std::string& name)
-{
-    TrackEvent("dialog_open", "name", name);
-}
-
 void AppAnalytics::TrackLockedButtonClick(UnLockElementType element)
 {
     TrackEvent("locked_button_click", "element", EnumName(element));
-}
-
-void AppAnalytics::TrackAppExitDialogShowEvent(const std::string& source)
-{
-    TrackEvent("app_exit_dialog_show", "source", source);
 }
 
 void AppAnalytics::TrackAppExitDialogActionEvent(const std::string& buttonName)
@@ -60,14 +45,4 @@ void AppAnalytics::TrackAppExitDialogActionEvent(const std::string& buttonName)
 void AppAnalytics::TrackLanguageChange(const std::string& previousLanguage, const std::string& targetLanguage)
 {
     TrackEvent("settings_change_language", "language", Format("{0}-{1}", previousLanguage, targetLanguage));
-}
-
-void AppAnalytics::TrackSoundEnableChange(bool isEnable)
-{
-    TrackEvent("sound_enable", "isEnable", isEnable ? "True" : "False");
-}
-
-void AppAnalytics::TrackMusicEnableChange(bool isEnable)
-{
-    TrackEvent("music_enable", "isEnable", isEnable ? "True" : "False");
 }

@@ -48,24 +48,9 @@ void AppAnalytics::TrackPromotionConfigVersionChange(const std::string& version,
     TrackEvent("_rc_promo_cfg_version_change", {{"version", version}, {"md5", GetMD5(text)}});
 }
 
-void AppAnalytics::TrackPromotionConfigApplied(const std::string& version)
-{
-    TrackEvent("_rc_promo_cfg_applied", "version", version);
-}
-
 void AppAnalytics::TrackAdMediationConfigStateEvent(bool isSuccess, const std::string& version)
 {
     TrackEvent("ad_mediation_config_state", {{"success", isSuccess}, {"version", version}});
-}
-
-void AppAnalytics::TrackSLConfigArrivalDebugEvent()
-{
-    TrackEvent("sl_config_arrival_debug");
-}
-
-void AppAnalytics::TrackPromotionConfigKeyUpdated()
-{
-    TrackEvent("_rc_promo_cfg_key_updated");
 }
 
 void AppAnalytics::TrackEarlyTestProperty(const std::string& keyword, const std::string& value)
@@ -81,22 +66,7 @@ void AppAnalytics::TrackEarlyExpAssigned(
     TrackEvent("early_exp_assigned", {{"exp_id", expId}, {"keyword", keyword}, {"variant", variant}});
 }
 
-void AppAnalytics::TrackEarlyExpSkipped(const std::string& reason)
-{
-    TrackEvent("early_exp_skipped", "reason", reason);
-}
-
 void AppAnalytics::TrackEarlyExpSkipped(const std::string& reason, const std::string& expId)
 {
     TrackEvent("early_exp_skipped", {{"reason", reason}, {"exp_id", expId}});
-}
-
-void AppAnalytics::TrackEarlyExpTimeoutSkip()
-{
-    TrackEvent("early_exp_timeout_skip");
-}
-
-void AppAnalytics::TrackEarlyExpConfigUnavailable()
-{
-    TrackEvent("early_exp_config_unavailable");
 }

@@ -19,11 +19,6 @@ void AppAnalytics::TrackCoinResourceSink(int count, const std::string& itemType,
         Send(AnalyticsCall::ResourceSink("coin", count, itemType, itemId));
 }
 
-void AppAnalytics::TrackCoinsCountEvent(int count)
-{
-    TrackEvent("coins_count", "count", count);
-}
-
 void AppAnalytics::TrackCoinsChangeEvent(int delta, int count, const Json& parameters)
 {
     Guard(
@@ -37,11 +32,6 @@ void AppAnalytics::TrackCoinsChangeEvent(int delta, int count, const Json& param
             else if (bi)
                 bi->SendCoinsIncomeEvent(delta, parameters);
         });
-}
-
-void AppAnalytics::TrackUserCoinsCountProperty(int count)
-{
-    TrackProperty("user_coins_count", count);
 }
 
 void AppAnalytics::TrackItemsChangeEvent(ItemType itemType, int delta, const Json& parameters)
@@ -59,16 +49,6 @@ void AppAnalytics::TrackItemsChangeEvent(ItemType itemType, int delta, const Jso
         });
 }
 
-void AppAnalytics::TrackToatalHint4UseProperty(int count)
-{
-    TrackPropertyCounter("total_hint_4_use", count);
-}
-
-void AppAnalytics::TrackToatalFreeSpinUseProperty(int count)
-{
-    TrackPropertyCounter("total_freespin_use", count);
-}
-
 void AppAnalytics::TrackCoinsCountPerDayEvent(int day, int count)
 {
     TrackEvent("coins_count_per_day", {{"day", day}, {"count", count}});
@@ -77,16 +57,6 @@ void AppAnalytics::TrackCoinsCountPerDayEvent(int day, int count)
 void AppAnalytics::TrackLevelsCountPerDayEvent(int day, int level)
 {
     TrackEvent("levels_count_per_day", {{"day", day}, {"level", level}});
-}
-
-void AppAnalytics::TrackNoCoinsDialogShowEvent(const std::string& type)
-{
-    TrackEvent("no_coins_dialog_show", "type", type);
-}
-
-void AppAnalytics::TrackNoCoinsDialogRVFinishedEvent(const std::string& type)
-{
-    TrackEvent("no_coins_dialog_type_rv_finished", "type", type);
 }
 
 void AppAnalytics::TrackResourceBalanceUpdateData(const ResourceBalanceAnalyticUpdateData& data)

@@ -50,16 +50,6 @@ void AppAnalytics::TrackRuvuvovodTutorialOpen(RuvuvovodOpenPlace place)
     TrackRuvuvovodOpenScreen("ruvuvovod_tutorial_open", place);
 }
 
-void AppAnalytics::TrackClickRuvuvovodTutorialScreen()
-{
-    TrackEvent("click_ruvuvovod_tutorial_screen");
-}
-
-void AppAnalytics::TrackClickExitRuvuvovodTutorialScreen()
-{
-    TrackEvent("click_exit_ruvuvovod_tutorial_screen");
-}
-
 void AppAnalytics::TrackRuvuvovodGameScreen(RuvuvovodOpenPlace place)
 {
     TrackRuvuvovodOpenScreen("ruvuvovod_game_screen_open", place);
@@ -78,11 +68,6 @@ void AppAnalytics::TrackRuvuvovodCollectionsDialogOpen(RuvuvovodOpenPlace place)
 void AppAnalytics::TrackRuvuvovodCollectionUpdateDialogOpenEvent(RuvuvovodOpenPlace place)
 {
     TrackRuvuvovodOpenScreen("ruvuvovod_reset_monthly_collection_screen_open", place);
-}
-
-void AppAnalytics::TrackClickRuvuvovodCollectionResetScreen()
-{
-    TrackEvent("click_ruvuvovod_colletion_reset_screen");
 }
 
 void AppAnalytics::TrackRuvuvovodAllCollectionCompleteDialogOpen(RuvuvovodOpenPlace place)
@@ -127,21 +112,6 @@ void AppAnalytics::TrackClickRuvuvovodStartScreen(bool isEnable, bool isDailyLev
     TrackEvent("click_ruvuvovod_start_screen", "status", isEnable ? enabled : "blocked");
 }
 
-void AppAnalytics::TrackRuvuvovodLevel(const std::string& levelId)
-{
-    TrackEvent("ruvuvovod_level", "level_id", levelId);
-}
-
-void AppAnalytics::TrackRuvuvovodLevelFishCollect()
-{
-    TrackEvent("ruvuvovod_fish_collect");
-}
-
-void AppAnalytics::TrackRuvuvovodStarCollect()
-{
-    TrackEvent("ruvuvovod_star_collect");
-}
-
 void AppAnalytics::TrackRuvuvovodLevelHintUsed(HintType hintType)
 {
     TrackPropertyCounter("ruvuvovod_level_hint_use");
@@ -157,21 +127,6 @@ void AppAnalytics::TrackRuvuvovodLevelComplete(
     TrackRuvuvovodLevelComplete(selectedDate, openState);
 }
 
-void AppAnalytics::TrackRuvuvovodLevelFishCollect(int fishCount)
-{
-    TrackEvent("ruvuvovod_level_fish_collect", "count", fishCount);
-}
-
-void AppAnalytics::TrackRuvuvovodLevelStarsCollect(int starsCount)
-{
-    TrackEvent("ruvuvovod_level_stars_collcet", "count", starsCount);
-}
-
-void AppAnalytics::TrackRuvuvovodTotalStarsCollected(int starsCount)
-{
-    TrackPropertyCounter("ruvuvovod_total_stars_collect", starsCount);
-}
-
 void AppAnalytics::TrackRuvuvovodLevelComplete(const DateTime& selectedDate, DailyLevelOpenState openState)
 {
     Guard(
@@ -180,16 +135,6 @@ void AppAnalytics::TrackRuvuvovodLevelComplete(const DateTime& selectedDate, Dai
             const AnalyticsMap month = MonthParameter(selectedDate, Services().Get<MyDtTime>().Now());
             TrackEvent("ruvuvovod_level_complete", {{"status", OpenStateName(openState)}, {"month", month}});
         });
-}
-
-void AppAnalytics::TrackRuvuvovodCurrentMonthItemCollected(const std::string& collectionId, const std::string& itemId)
-{
-    TrackEvent("ruvuvovod_element_collected", collectionId, itemId);
-}
-
-void AppAnalytics::TrackRuvuvovodCollectedCollection(const std::string& collectionId)
-{
-    TrackEvent("ruvuvovod_all_collection_element_collected", "collection", collectionId);
 }
 
 void AppAnalytics::RuvuvovodChestOpen(bool hasCollectionItem, const DateTime& selectedDate, int chestTier)
@@ -227,9 +172,4 @@ void AppAnalytics::TrackDailyMechanicElementsCollectEvent(DailyMechanicType type
 void AppAnalytics::TracDailyMechanicStarDayUseEvent(HintPaymentType paymentType, int fullLevelId)
 {
     TrackEvent("use_sea_star_hint", EnumName(paymentType), fullLevelId);
-}
-
-void AppAnalytics::TrackSeaStarUseEvent(bool isItem)
-{
-    TrackEvent("sea_star_use", "type", isItem ? "item" : "star_day");
 }

@@ -22,11 +22,6 @@ void AppAnalytics::TrackSkillSegmentAssignedEvent(
                                    {"locale", locale}});
 }
 
-void AppAnalytics::TrackSkillSegmentSkipEven()
-{
-    TrackEvent("skill_segment_skip");
-}
-
 void AppAnalytics::TrackSkillSegmentProperty(SkillSegmentType segmentType)
 {
     TrackProperty("skill_segment", EnumName(segmentType));

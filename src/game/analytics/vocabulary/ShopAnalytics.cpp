@@ -43,16 +43,6 @@ void AppAnalytics::TrackStoreOpen(
         });
 }
 
-void AppAnalytics::TrackBuyProduct(const std::string& itemId)
-{
-    TrackEvent("store_start_buy_product", "id", itemId);
-}
-
-void AppAnalytics::TrackBuySaleProduct(const std::string& itemId)
-{
-    TrackEvent("store_start_buy_sale_product", "id", itemId);
-}
-
 void AppAnalytics::TrackBuyProductFailed(StoreFailureReason reason)
 {
     if (reason == StoreFailureReason::UserCancelled)
@@ -84,11 +74,6 @@ void AppAnalytics::TrackIAPCoins(const std::string& consoleId, int coinsCount)
     TrackCoinResourceSource(coinsCount, "purchase", consoleId);
 }
 
-void AppAnalytics::TrackXsollaId(const std::string& xsollaId)
-{
-    TrackProperty("kvh_xsolla_id", xsollaId);
-}
-
 void AppAnalytics::TrackXsollaPurchase(double revenue, const std::string& currency)
 {
     Guard(
@@ -102,11 +87,6 @@ void AppAnalytics::TrackXsollaPurchase(double revenue, const std::string& curren
 void AppAnalytics::TrackShopMaximizeButtonClick(bool hasPromotion)
 {
     TrackEvent("shop_maximize_button", {{"has_promotion", hasPromotion}});
-}
-
-void AppAnalytics::TrackShopGiftTutorialOpen()
-{
-    TrackEvent("shop_gift_tutorial_open");
 }
 
 void AppAnalytics::TrackShopGiftClick(GiftType type)
@@ -139,9 +119,4 @@ void AppAnalytics::TrackShopActivitiesBlockClick(
                                         {"placement", EnumName(placementType)},
                                         {"level", totalLevel},
                                         {"item", EnumName(itemType)}});
-}
-
-void AppAnalytics::TrackShopActivitiesSlotState(int collectedCount)
-{
-    TrackEvent("slot_states", "collect", collectedCount);
 }

@@ -99,21 +99,6 @@ void AppAnalytics::TrackABSegmentEvent(const std::string& segment)
     SetAbTestGroup(segment);
 }
 
-void AppAnalytics::TrackKeywordsParameter(const std::string& keywords)
-{
-    TrackProperty("kvh_keywords", keywords);
-}
-
-void AppAnalytics::TrackKeywords2Parameter(const std::string& keywords)
-{
-    TrackProperty("kvh_keywords_2", keywords);
-}
-
-void AppAnalytics::TrackKeywords3Parameter(const std::string& keywords)
-{
-    TrackProperty("kvh_keywords_3", keywords);
-}
-
 void AppAnalytics::TrackTestMode()
 {
     Guard([&]
@@ -158,36 +143,6 @@ void AppAnalytics::TrackDeviceInfoEvent()
         });
 }
 
-void AppAnalytics::TrackNewInstallEvent()
-{
-    TrackEvent("new_install");
-}
-
-void AppAnalytics::TrackInstallDate(const std::string& installDate)
-{
-    TrackProperty("install_date", installDate);
-}
-
-void AppAnalytics::TrackNoGoogleServices(bool isMissing)
-{
-    TrackProperty("no_google_services", isMissing);
-}
-
-void AppAnalytics::TrackMediaSource(const std::string& value)
-{
-    TrackProperty("ms_media_source", value);
-}
-
-void AppAnalytics::TrackCampaign(const std::string& value)
-{
-    TrackProperty("ms_campaign", value);
-}
-
-void AppAnalytics::TrackAgency(const std::string& value)
-{
-    TrackProperty("ms_agency", value);
-}
-
 void AppAnalytics::TrackMediaSourceReceivedEvent(const std::string& mediaSource)
 {
     if (!EqualIgnoringCase(mediaSource, "organic"))
@@ -215,16 +170,6 @@ void AppAnalytics::TrackMediaSourceLevel21Event()
     TrackEvent("_ms_lvl_21", "value", GetMediaSource());
 }
 
-void AppAnalytics::TrackInstallId(const std::string& installId)
-{
-    TrackProperty("install_guid", installId);
-}
-
-void AppAnalytics::TrackAppPause(bool isPause)
-{
-    TrackEvent(isPause ? "app_pause" : "app_resume");
-}
-
 void AppAnalytics::TrackPlayerLocalTime()
 {
     Guard(
@@ -238,17 +183,7 @@ void AppAnalytics::TrackPlayerLocalTime()
         });
 }
 
-void AppAnalytics::TrackOfflineTimeEvent(int timeSec)
-{
-    TrackEvent("offline_time", "value", timeSec);
-}
-
 void AppAnalytics::TrackMigrateVersionEvent(int from, int to)
 {
     TrackEvent("migrate_version", "migrate_from_to", Format("from_{0}_to_{1}", from, to));
-}
-
-void AppAnalytics::TrackExceptionEvent(const std::string& exceptionType, const std::string& exception)
-{
-    TrackEvent("app_exception", exceptionType, exception);
 }

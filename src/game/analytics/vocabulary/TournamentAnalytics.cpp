@@ -21,11 +21,6 @@ void AppAnalytics::TrackTournamentUserIdProperty(const std::string& userId)
     SendTo(TypeIdOf<AppMetricaAnalyticsProvider>(), AnalyticsCall::Property("tournament_user_id", userId));
 }
 
-void AppAnalytics::TrackCurrentLeagueProperty(const std::string& league)
-{
-    TrackProperty("current_league", league);
-}
-
 void AppAnalytics::TrackTournamentChangeRoomEvent(const std::string& roomId, const std::string& league)
 {
     const size_t gap = league.find('_');
@@ -40,24 +35,9 @@ void AppAnalytics::TrackTournamentChangeRoomEvent(const std::string& roomId, con
         });
 }
 
-void AppAnalytics::TrackTournamentRoomUsersEvent(int count)
-{
-    TrackEvent("tournament_room_users", "count", count);
-}
-
 void AppAnalytics::TrackTournamentWeekActivityEvent(const std::string& league, const DateTime& date)
 {
     TrackEvent("tournament_week_activity", {{"league", league}, {"activity_day", ToLower(EnumName(date.DayOfWeek()))}});
-}
-
-void AppAnalytics::TrackTournamentNotificationOpenEvent(const std::string& value)
-{
-    TrackEvent("tournament_notification_open", "value", value);
-}
-
-void AppAnalytics::TrackTournamentOfflineUseEvent(const std::string& value)
-{
-    TrackEvent("tournament_offline_use", "type", value);
 }
 
 void AppAnalytics::TrackTournamentLeagueChangeEvent(LeagueChangeType type, const std::string& league)
@@ -76,42 +56,7 @@ void AppAnalytics::TrackTournamentCyclePointsEvent(const std::string& league, in
         "tournament_cycle_points", {{"league", league}, {"place", place}, {"points", score}, {"level", levelId}});
 }
 
-void AppAnalytics::TrackLeaderboardStartScreenClickEvent(int levelId)
-{
-    TrackEvent("leaderboard_start_screen_click", "level_id", levelId);
-}
-
-void AppAnalytics::TrackLeaderboardNoConnectDialogOpenEvent()
-{
-    TrackEvent("leaderboard_no_connect_dialog_open");
-}
-
-void AppAnalytics::TrackLeaderboardNoDataDialogOpenEvent()
-{
-    TrackEvent("leaderboard_no_data_dialog_open");
-}
-
-void AppAnalytics::TrackLeaderboardNoDataDialogSaveClickEvent()
-{
-    TrackEvent("leaderboard_no_data_dialog_save_click");
-}
-
-void AppAnalytics::TrackLeaderboardTutorialDialogOpenEvent()
-{
-    TrackEvent("leaderboard_tutorial_dialog_open");
-}
-
 void AppAnalytics::TrackLeaderboardSegmentChangeEvent(const std::string& region, const std::string& time)
 {
     TrackEvent("leaderboard_segment_change", {{"region", region}, {"time", time}});
-}
-
-void AppAnalytics::TrackRatingTutorialOpen()
-{
-    TrackEvent("rating_tutorial_open");
-}
-
-void AppAnalytics::TrackLeaderboardScreenOpenEvent()
-{
-    TrackEvent("leaderboard_screen_open");
 }

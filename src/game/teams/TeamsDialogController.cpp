@@ -1,6 +1,5 @@
 #include "game/teams/TeamsDialogController.h"
 
-#include "engine/controls/ClickArea.h"
 #include "engine/layout/SafeArea.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
@@ -33,22 +32,14 @@ void AddTeamsBackground(Node& parent)
 
 TeamsDialogController& TeamsDialogController::Build(Node& parent)
 {
-    Node& root = parent.AddNode("TeamsDialogController");
-    auto& dialog = root.Add<TeamsDialogController>();
-    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
-    Node& content = root.AddNode("Content");
-    content.Add<ClickArea>();
-    root.Add<DialogAnimator>(background, content).SetSliding(false);
-    dialog.SetPanel(content);
+    auto& dialog = AddScreenDialog<TeamsDialogController>(parent);
     dialog.SetSounds(AudioName::TeamsDialogOpen, AudioName::DialogOut);
-    AddTeamsBackground(content);
+    AddTeamsBackground(dialog.Panel());
 
-    Node& screen = content.AddNode("Screen");
+    Node& screen = dialog.Panel().AddNode("Screen");
     screen.Add<SafeAreaFitter>();
     dialog._header = TeamPageHeaderView::Build(screen);
-    Button& back = AddIconButton(screen, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("CloseButton");
-    dialog.AddCloseButton(back);
+    AddBackButton(dialog, screen);
 
     Node& tabs = screen.AddNode("Tabs");
     Node& pages = screen.AddNode("Pages");

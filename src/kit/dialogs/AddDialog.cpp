@@ -1,6 +1,7 @@
 #include "kit/dialogs/AddDialog.h"
 
 #include "engine/controls/ClickArea.h"
+#include "kit/widgets/controls/Buttons.h"
 
 DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
 {
@@ -17,4 +18,21 @@ DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& opti
         dialog.AddCloseButton(*close);
     }
     return {background, content};
+}
+
+void LayOutScreenDialog(BaseDialogController& dialog)
+{
+    Node& root = dialog.GetNode();
+    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
+    Node& content = root.AddNode("Content");
+    content.Add<ClickArea>();
+    root.Add<DialogAnimator>(background, content).SetSliding(false);
+    dialog.SetPanel(content);
+}
+
+void AddBackButton(BaseDialogController& dialog, Node& parent)
+{
+    Button& back = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
+    back.GetNode().SetName("CloseButton");
+    dialog.AddCloseButton(back);
 }

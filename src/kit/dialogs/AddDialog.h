@@ -32,3 +32,18 @@ T& AddDialog(Node& parent, const DialogOptions& options)
     dialog.GetNode().template Add<Animator>(parts.Background, parts.Content);
     return dialog;
 }
+
+// Dims the screen and covers it with the panel of the dialog, which fades in.
+void LayOutScreenDialog(BaseDialogController& dialog);
+
+// A dialog of this class that fills the screen.
+template <class T>
+T& AddScreenDialog(Node& parent)
+{
+    T& dialog = parent.AddNode(std::string(TypeName<T>())).template Add<T>();
+    LayOutScreenDialog(dialog);
+    return dialog;
+}
+
+// The button that leaves such a dialog, in the corner where every screen has it.
+void AddBackButton(BaseDialogController& dialog, Node& parent);

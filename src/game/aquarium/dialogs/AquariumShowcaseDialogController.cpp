@@ -3,8 +3,6 @@
 #include "base/enums/Enum.h"
 #include "base/geometry/Geometry.h"
 #include "engine/controls/Button.h"
-#include "engine/controls/ClickArea.h"
-#include "engine/drawing/shapes/ColorRect.h"
 #include "engine/layout/SafeArea.h"
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"
@@ -17,7 +15,7 @@
 #include "game/aquarium/tank/AquariumTemplatesConfig.h"
 #include "game/aquarium/tank/AquariumView.h"
 #include "game/screens/router/GameRouterController.h"
-#include "kit/dialogs/DialogAnimator.h"
+#include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
@@ -61,25 +59,16 @@ void AquariumPreviewView::Setup(bool isUnlocked, bool isSelected)
 
 AquariumShowcaseDialogController& AquariumShowcaseDialogController::Build(Node& parent)
 {
-    Node& root = parent.AddNode("AquariumShowcaseDialogController");
-    auto& dialog = root.Add<AquariumShowcaseDialogController>();
-    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
-    background.GetNode().Add<ClickArea>();
-
-    Node& content = root.AddNode("Content");
-    Node& water = content.AddNode("Water");
+    auto& dialog = AddScreenDialog<AquariumShowcaseDialogController>(parent);
+    Node& water = dialog.Panel().AddNode("Water");
     water.SetCachedAsPicture(true);
     AddImage(water, Place::Fill(), "scenes/water-bright");
     AddImage(water, Place::Stretch({0, 0.2f}, {1, 1}), "scenes/shafts").SetAlpha(0.8f);
 
-    Node& panel = content.AddNode("Panel").Add<SafeAreaFitter>().GetNode();
-    dialog.SetPanel(panel);
+    Node& panel = dialog.Panel().AddNode("Panel").Add<SafeAreaFitter>().GetNode();
     AddLabel(panel, Place::Top({720, 112}, 64), Style::Title, "Dialog.Aquarium.Showcase.Title");
-    Button& back = AddIconButton(panel, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("CloseButton");
-    dialog.AddCloseButton(back);
+    AddBackButton(dialog, panel);
     dialog._previewsContainer = panel.AddNode("Previews", Place::Center({920, 1480}, {0, -64}));
-    root.Add<DialogAnimator>(background, content).SetSliding(false);
     return dialog;
 }
 

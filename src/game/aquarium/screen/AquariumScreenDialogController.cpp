@@ -1,32 +1,19 @@
 #include "game/aquarium/screen/AquariumScreenDialogController.h"
 
-#include "engine/controls/ClickArea.h"
-#include "engine/drawing/shapes/ColorRect.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/aquarium/progress/AquariumCompleteController.h"
 #include "game/aquarium/screen/AquariumScreenContent.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
-#include "kit/dialogs/DialogAnimator.h"
-#include "kit/look/Colors.h"
-#include "kit/widgets/Shapes.h"
+#include "kit/dialogs/AddDialog.h"
 
 AquariumScreenDialogController& AquariumScreenDialogController::Build(Node& parent)
 {
-    Node& root = parent.AddNode("AquariumScreenDialogController");
-    auto& dialog = root.Add<AquariumScreenDialogController>();
-    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
-    background.GetNode().Add<ClickArea>();
-
-    Node& content = root.AddNode("Content");
-    content.Add<NavBarFrameRouterController>();
-    dialog.SetPanel(content);
+    auto& dialog = AddScreenDialog<AquariumScreenDialogController>(parent);
+    dialog.Panel().Add<NavBarFrameRouterController>();
     dialog._complete = AddAquariumScreenContent(
-        content, {.OnBack = {&dialog, &BaseDialogController::CloseDialog},
-                  .OnPlay = {&dialog, &AquariumScreenDialogController::LeaveToPlay}});
-    root.Add<DialogAnimator>(background, content).SetSliding(false);
+        dialog.Panel(), {.OnBack = {&dialog, &BaseDialogController::CloseDialog},
+                         .OnPlay = {&dialog, &AquariumScreenDialogController::LeaveToPlay}});
     return dialog;
 }
 

@@ -31,6 +31,7 @@
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/offers/IPurchasingInfoProxy.h"
 #include "game/store/purchases/IPurchaser.h"
+#include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 #include "kit/goods/ContainerItemType.h"
@@ -97,9 +98,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     dialog.SetPanel(panel);
     dialog._view = RouletteDialogView::Build(panel);
 
-    Button& back = AddIconButton(panel, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("CloseButton");
-    dialog.AddCloseButton(back);
+    AddBackButton(dialog, panel);
     Button& chances = AddIconButton(panel, Place::TopRight({104, 104}, 40, 200), "glyphs/info", Colors::Ocean, 68);
     chances.GetNode().SetName("ChancesButton");
     chances.OnClick.Add(&dialog, &RouletteDialogController::OnInfoButtonClick);

@@ -19,7 +19,7 @@
 #include "game/store/shop/ShopScenery.h"
 #include "game/store/shop/StoreDialogs.h"
 #include "kit/config/RemoteValues.h"
-#include "kit/dialogs/DialogAnimator.h"
+#include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"
@@ -29,13 +29,11 @@
 
 StoreDialogController& StoreDialogController::Build(Node& parent)
 {
-    Node& root = parent.AddNode("StoreDialogController");
-    auto& dialog = root.Add<StoreDialogController>();
+    auto& dialog = AddScreenDialog<StoreDialogController>(parent);
     dialog.SetSounds(AudioName::DialogStore, AudioName::DialogOut);
-    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
-    Node& shop = root.AddNode("Shop");
-    root.Add<DialogAnimator>(background, shop).SetSliding(false);
-    dialog.SetPanel(shop);
+    Node& root = dialog.GetNode();
+    Node& shop = dialog.Panel();
+    shop.SetName("Shop");
 
     AddShopBackground(shop);
     Node& body = shop.AddNode("Body");

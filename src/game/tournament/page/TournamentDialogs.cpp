@@ -1,6 +1,5 @@
 #include "game/tournament/page/TournamentDialogs.h"
 
-#include "engine/controls/ClickArea.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxTutorialDialogController.h"
 #include "game/tournament/page/TournamentContentController.h"
 #include "game/tournament/page/TournamentRewardController.h"
@@ -45,16 +44,10 @@ void TournamentTutorialDialogController::OnDialogAnimationComplete()
 
 TournamentScreenDialogController& TournamentScreenDialogController::Build(Node& parent)
 {
-    Node& root = parent.AddNode("TournamentScreenDialogController");
-    auto& dialog = root.Add<TournamentScreenDialogController>();
-    ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
-    Node& panel = root.AddNode("Content");
-    panel.Add<ClickArea>();
-    dialog.SetPanel(panel);
-    dialog._routerController = panel.Add<NavBarFrameRouterController>();
-    root.Add<DialogAnimator>(background, panel).SetSliding(false);
+    auto& dialog = AddScreenDialog<TournamentScreenDialogController>(parent);
+    dialog._routerController = dialog.Panel().Add<NavBarFrameRouterController>();
 
-    auto& content = TournamentContentController::Build(panel, true);
+    auto& content = TournamentContentController::Build(dialog.Panel(), true);
     content.BackButton().GetNode().SetName("CloseButton");
     dialog.AddCloseButton(content.BackButton());
     content.Reward().SetRewardCompleteCallback(

@@ -1,20 +1,5 @@
 #include "engine/frame/FrameQueues.h"
 
-#include <stdexcept>
-#include <utility>
-
-namespace
-{
-FrameQueues* running = nullptr;
-}
-
-FrameQueues::FrameQueues(Clocks& clocks, int threads)
-    : _clocks(clocks),
-      _workers(threads),
-      _previous(std::exchange(running, this))
-{
-}
-
 FrameQueues::~FrameQueues()
 {
     // A cancelled task may start to wait again, and some do so endlessly.
@@ -26,21 +11,6 @@ FrameQueues::~FrameQueues()
         _gameTime.CancelAll();
         _realTime.CancelAll();
     }
-    running = _previous;
-}
-
-FrameQueues::Use::Use(FrameQueues& used) : _before(std::exchange(running, &used)) {}
-
-FrameQueues::Use::~Use()
-{
-    running = _before;
-}
-
-FrameQueues& FrameQueues::Running()
-{
-    if (!running)
-        throw std::logic_error("no game is running that could wait");
-    return *running;
 }
 
 void FrameQueues::RunEarlyUpdate()

@@ -2,6 +2,7 @@
 
 #include "engine/frame/Clocks.h"
 #include "engine/frame/MainThreadQueue.h"
+#include "engine/frame/RunningOne.h"
 #include "engine/frame/WaitList.h"
 #include "engine/frame/Workers.h"
 
@@ -14,24 +15,13 @@
 class FrameQueues : public Object
 {
 public:
-    FrameQueues(Clocks& clocks, int threads);
+    FrameQueues(Clocks& clocks, int threads) : _clocks(clocks), _workers(threads) {}
     // Cancels all remaining waits. The objects of the game are already gone by then.
     ~FrameQueues() override;
 
+    using Use = RunningOne<FrameQueues>;
     // The queues of the running game, which waits and worker jobs use.
-    static FrameQueues& Running();
-
-    // While this object exists, the given queues are the running ones.
-    class Use
-    {
-    public:
-        explicit Use(FrameQueues& used);
-        ~Use();
-        Use(const Use&) = delete;
-
-    private:
-        FrameQueues* _before;
-    };
+    static FrameQueues& Running() { return Use::Running(); }
 
     void RunEarlyUpdate();
     void RunPostedWork();
@@ -60,5 +50,5 @@ private:
     TimedWaits _gameTime;
     TimedWaits _realTime;
     Workers _workers;
-    FrameQueues* _previous;
+    Use _running{*this};
 };

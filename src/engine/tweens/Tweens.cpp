@@ -1,15 +1,6 @@
 #include "engine/tweens/Tweens.h"
 
 #include <algorithm>
-#include <stdexcept>
-#include <utility>
-
-namespace
-{
-Tweens* running = nullptr;
-}
-
-Tweens::Tweens() : _previous(std::exchange(running, this)) {}
 
 Tweens::~Tweens()
 {
@@ -18,21 +9,6 @@ Tweens::~Tweens()
         for (const auto& tween : std::exchange(_tweens, {}))
             if (!tween->IsPart())
                 tween->Drop();
-    running = _previous;
-}
-
-Tweens::Use::Use(Tweens& used) : _before(std::exchange(running, &used)) {}
-
-Tweens::Use::~Use()
-{
-    running = _before;
-}
-
-Tweens& Tweens::Running()
-{
-    if (!running)
-        throw std::logic_error("no game is running that could play a tween");
-    return *running;
 }
 
 // Leaves out tweens that start meanwhile. Finds nothing after the game has ended, when some objects may still call it.
@@ -40,6 +16,7 @@ template <class Action>
 int Tweens::ForEachRunning(const TweenTag& tag, Action action)
 {
     int found = 0;
+    const Tweens* running = Use::Current;
     for (size_t i = 0, count = running ? running->_tweens.size() : 0; i < count; ++i)
     {
         const auto tween = running->_tweens[i];

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/frame/RunningOne.h"
 #include "engine/tweens/TweenState.h"
 
 #include <cstdint>
@@ -11,24 +12,12 @@
 class Tweens : public Object
 {
 public:
-    Tweens();
     // Ends all running tweens without calling their listeners, and cancels the tasks that wait for them.
     ~Tweens() override;
 
+    using Use = RunningOne<Tweens>;
     // The tweens of the running game.
-    static Tweens& Running();
-
-    // While this object exists, the given tweens are the running ones.
-    class Use
-    {
-    public:
-        explicit Use(Tweens& used);
-        ~Use();
-        Use(const Use&) = delete;
-
-    private:
-        Tweens* _before;
-    };
+    static Tweens& Running() { return Use::Running(); }
 
     // Ends all tweens that have this tag or move this object. Values stay as they are. Finds sequences, but not the
     // tweens within them. Returns how many tweens there were.
@@ -59,5 +48,5 @@ private:
     uint32_t _seed = 0;
     float _sinceLowRateFrame = 0;
     float _lowFrameRateSeconds = 0;
-    Tweens* _previous;
+    Use _running{*this};
 };

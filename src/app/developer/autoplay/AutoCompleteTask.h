@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/developer/autoplay/MainGameAutoCompleteConfig.h"
+#include "base/container/Service.h"
 #include "base/objects/Ref.h"
 #include "base/tasks/CancelToken.h"
 #include "base/tasks/Task.h"

@@ -22,17 +22,6 @@ void CloseAtOnce(DialogsManager& dialogs, BaseDialogController& dialog)
 }
 }
 
-CloseDialogTask::CloseDialogTask(
-    const MainGameAutoCompleteConfig& config, DialogsManager& dialogs, RewardChestMechanicController& chests,
-    DisableInteractionTask& interaction)
-    : ScreenshotTask(config, config.CloseDialogTaskSettings),
-      _settings(config.CloseDialogTaskSettings),
-      _dialogs(dialogs),
-      _chests(chests),
-      _interaction(interaction)
-{
-}
-
 Task<> CloseDialogTask::Execute(CancelToken token)
 {
     CreateScreenshotDirectory();
@@ -43,35 +32,19 @@ Task<> CloseDialogTask::CloseDialogs(CancelToken token)
 {
     for (;;)
     {
-        co_await Wait::Until([this] { return _dialogs.IsExistDialogs(); }, token);
+        co_await Wait::Until([this] { return _dialogs->IsExistDialogs(); }, token);
         co_await TakeScreenshot("Dialog", token);
         co_await Wait::Seconds(_settings.CloseDialogDelay, token);
         co_await Wait::Until([this] { return IsDialogAtRest(); }, token);
-        if (BaseDialogController* dialog = _dialogs.LastDialog())
-            Guarded("auto-play", [&] { CloseAtOnce(_dialogs, *dialog); });
+        if (BaseDialogController* dialog = _dialogs->LastDialog())
+            Guarded("auto-play", [&] { CloseAtOnce(*_dialogs, *dialog); });
     }
 }
 
 // True when no dialog is moving and no chest is being opened.
 bool CloseDialogTask::IsDialogAtRest() const
 {
-    return !_interaction.IsLockedByGame() && _chests.GetNode().Children().empty();
-}
-
-CloseTutorialsTask::CloseTutorialsTask(
-    const MainGameAutoCompleteConfig& config, TutorialsController& tutorials, UnLockerController& unLocker,
-    EventMechanicTutorial& letterTutorial, BlackScreen& blackScreen, GameLevelController& levels,
-    DialogsManager& dialogs, DisableInteractionTask& interaction)
-    : ScreenshotTask(config, config.CloseTutorialsTaskSettings),
-      _settings(config.CloseTutorialsTaskSettings),
-      _tutorials(tutorials),
-      _unLocker(unLocker),
-      _letterTutorial(letterTutorial),
-      _blackScreen(blackScreen),
-      _levels(levels),
-      _dialogs(dialogs),
-      _interaction(interaction)
-{
+    return !_interaction->IsLockedByGame() && _chests->GetNode().Children().empty();
 }
 
 Task<> CloseTutorialsTask::Execute(CancelToken token)
@@ -89,7 +62,7 @@ Task<> CloseTutorialsTask::CloseTutorials(CancelToken token)
         co_await Wait::Seconds(_settings.CloseTutorialsDelay, token);
         if (!IsTutorialWaiting() || TryTapTutorial())
             continue;
-        _unLocker.ResetAllUnLockerTutorials();
+        _unLocker->ResetAllUnLockerTutorials();
         ConfirmActiveTutorials(UnLockerUpdateEvent::OnLevelStart);
         ConfirmActiveTutorials(UnLockerUpdateEvent::OnLevelEnd);
     }
@@ -98,27 +71,27 @@ Task<> CloseTutorialsTask::CloseTutorials(CancelToken token)
 // Tutorials that are dialogs do not count. CloseDialogTask closes them.
 bool CloseTutorialsTask::IsTutorialWaiting() const
 {
-    return (_tutorials.HasAnyActiveTutorial() || _letterTutorial.IsShown()) && !_dialogs.IsExistDialogs() &&
-           !_interaction.IsLockedByGame();
+    return (_tutorials->HasAnyActiveTutorial() || _letterTutorial->IsShown()) && !_dialogs->IsExistDialogs() &&
+           !_interaction->IsLockedByGame();
 }
 
 bool CloseTutorialsTask::TryTapTutorial()
 {
-    if (_letterTutorial.IsShown())
+    if (_letterTutorial->IsShown())
     {
-        _blackScreen.Click();
+        _blackScreen->Click();
         return true;
     }
-    const Node* hand = _levels.GetNode().FindNode("StarfishCounter/TutorialCursor");
+    const Node* hand = _levels->GetNode().FindNode("StarfishCounter/TutorialCursor");
     if (!hand || !hand->IsActiveInTree())
         return false;
-    Tap(*_levels.GetNode().FindNode("StarfishCounter"));
+    Tap(*_levels->GetNode().FindNode("StarfishCounter"));
     return true;
 }
 
 void CloseTutorialsTask::ConfirmActiveTutorials(UnLockerUpdateEvent event)
 {
-    for (const auto& element : _unLocker.GetUnlockersByEvent(event))
+    for (const auto& element : _unLocker->GetUnlockersByEvent(event))
         if (element->UpdateAndCheckIsTutorialActive())
             element->OnTutorialConfirm(true);
 }

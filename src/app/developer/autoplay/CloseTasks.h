@@ -16,9 +16,11 @@ class UnLockerController;
 class CloseDialogTask : public ScreenshotTask
 {
 public:
-    CloseDialogTask(
-        const MainGameAutoCompleteConfig& config, DialogsManager& dialogs, RewardChestMechanicController& chests,
-        DisableInteractionTask& interaction);
+    explicit CloseDialogTask(const MainGameAutoCompleteConfig& config)
+        : ScreenshotTask(config, config.CloseDialogTaskSettings),
+          _settings(config.CloseDialogTaskSettings)
+    {
+    }
 
     Task<> Execute(CancelToken token) override;
 
@@ -27,19 +29,20 @@ private:
     bool IsDialogAtRest() const;
 
     const CloseDialogTaskSettings& _settings;
-    DialogsManager& _dialogs;
-    RewardChestMechanicController& _chests;
-    DisableInteractionTask& _interaction;
+    Service<DialogsManager> _dialogs;
+    Service<RewardChestMechanicController> _chests;
+    Service<DisableInteractionTask> _interaction;
 };
 
 // Closes every tutorial and marks it as seen.
 class CloseTutorialsTask : public ScreenshotTask
 {
 public:
-    CloseTutorialsTask(
-        const MainGameAutoCompleteConfig& config, TutorialsController& tutorials, UnLockerController& unLocker,
-        EventMechanicTutorial& letterTutorial, BlackScreen& blackScreen, GameLevelController& levels,
-        DialogsManager& dialogs, DisableInteractionTask& interaction);
+    explicit CloseTutorialsTask(const MainGameAutoCompleteConfig& config)
+        : ScreenshotTask(config, config.CloseTutorialsTaskSettings),
+          _settings(config.CloseTutorialsTaskSettings)
+    {
+    }
 
     Task<> Execute(CancelToken token) override;
 
@@ -51,11 +54,11 @@ private:
     void ConfirmActiveTutorials(UnLockerUpdateEvent event);
 
     const CloseTutorialsTaskSettings& _settings;
-    TutorialsController& _tutorials;
-    UnLockerController& _unLocker;
-    EventMechanicTutorial& _letterTutorial;
-    BlackScreen& _blackScreen;
-    GameLevelController& _levels;
-    DialogsManager& _dialogs;
-    DisableInteractionTask& _interaction;
+    Service<TutorialsController> _tutorials;
+    Service<UnLockerController> _unLocker;
+    Service<EventMechanicTutorial> _letterTutorial;
+    Service<BlackScreen> _blackScreen;
+    Service<GameLevelController> _levels;
+    Service<DialogsManager> _dialogs;
+    Service<DisableInteractionTask> _interaction;
 };

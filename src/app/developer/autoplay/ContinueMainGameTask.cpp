@@ -10,33 +10,21 @@
 #include "game/rewards/screen/RewardScreenController.h"
 #include "kit/player/PlayerSettings.h"
 
-ContinueMainGameTask::ContinueMainGameTask(
-    const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
-    RewardChestMechanicController& chests, DisableInteractionTask& interaction)
-    : ScreenshotTask(config, config.ContinueMainGameTaskSettings),
-      _settings(config.ContinueMainGameTaskSettings),
-      _levels(levels),
-      _events(events),
-      _chests(chests),
-      _interaction(interaction)
-{
-}
-
 Task<> ContinueMainGameTask::Execute(CancelToken token)
 {
     CreateScreenshotDirectory();
     _token = token;
-    _events.OnLevelComplete.Add(this, &ContinueMainGameTask::OnLevelComplete);
-    _events.OnFinalScreenShown.Add(this, &ContinueMainGameTask::OnFinalScreenShown);
-    _events.OnLevelStart.Add(this, &ContinueMainGameTask::OnLevelStart);
+    _events->OnLevelComplete.Add(this, &ContinueMainGameTask::OnLevelComplete);
+    _events->OnFinalScreenShown.Add(this, &ContinueMainGameTask::OnFinalScreenShown);
+    _events->OnLevelStart.Add(this, &ContinueMainGameTask::OnLevelStart);
     ConfirmRewardScreens(token);
     // The robot may be started on a final screen.
-    if (!_levels.IsPlaying())
+    if (!_levels->IsPlaying())
         OnFinalScreenShown();
     co_await UntilCancelled(token);
-    _events.OnLevelComplete.RemoveAll(this);
-    _events.OnFinalScreenShown.RemoveAll(this);
-    _events.OnLevelStart.RemoveAll(this);
+    _events->OnLevelComplete.RemoveAll(this);
+    _events->OnFinalScreenShown.RemoveAll(this);
+    _events->OnLevelStart.RemoveAll(this);
 }
 
 void ContinueMainGameTask::OnLevelComplete()
@@ -55,13 +43,13 @@ void ContinueMainGameTask::OnFinalScreenShown()
 Task<> ContinueMainGameTask::ContinueMainGame(CancelToken token)
 {
     const Ref<MainLevelFinalScreenController> finalScreen =
-        _levels.GetNode().FindInSubtree<MainLevelFinalScreenController>();
+        _levels->GetNode().FindInSubtree<MainLevelFinalScreenController>();
     co_await Wait::Seconds(_settings.RewardScreenWait, token);
     // The final screen ignores attempts to continue until it is complete, so the robot repeats them.
     while (finalScreen)
     {
         co_await Wait::Seconds(_settings.RestartDelay, token);
-        if (finalScreen && !FindRewardScreen() && _interaction.IsScreenFree())
+        if (finalScreen && !FindRewardScreen() && _interaction->IsScreenFree())
             finalScreen->Continue();
     }
 }
@@ -87,6 +75,6 @@ Task<> ContinueMainGameTask::ConfirmRewardScreens(CancelToken token)
 
 RewardScreenController* ContinueMainGameTask::FindRewardScreen() const
 {
-    const auto& screens = _chests.GetNode().Children();
+    const auto& screens = _chests->GetNode().Children();
     return screens.empty() ? nullptr : screens.back()->Find<RewardScreenController>();
 }

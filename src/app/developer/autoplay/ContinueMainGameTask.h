@@ -12,9 +12,11 @@ class RewardScreenController;
 class ContinueMainGameTask : public ScreenshotTask
 {
 public:
-    ContinueMainGameTask(
-        const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
-        RewardChestMechanicController& chests, DisableInteractionTask& interaction);
+    explicit ContinueMainGameTask(const MainGameAutoCompleteConfig& config)
+        : ScreenshotTask(config, config.ContinueMainGameTaskSettings),
+          _settings(config.ContinueMainGameTaskSettings)
+    {
+    }
 
     Task<> Execute(CancelToken token) override;
 
@@ -29,10 +31,10 @@ private:
     RewardScreenController* FindRewardScreen() const;
 
     const ContinueMainGameTaskSettings& _settings;
-    GameLevelController& _levels;
-    LevelEvents& _events;
-    RewardChestMechanicController& _chests;
-    DisableInteractionTask& _interaction;
+    Service<GameLevelController> _levels;
+    Service<LevelEvents> _events;
+    Service<RewardChestMechanicController> _chests;
+    Service<DisableInteractionTask> _interaction;
     CancelToken _token;
     CancelSource _finalScreenCancellation;
 };

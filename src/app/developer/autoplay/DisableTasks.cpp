@@ -11,19 +11,15 @@
 
 Task<> DisableAdsTask::Execute(CancelToken token)
 {
-    _advertise.IsNoAdsOverridden = true;
-    _ads.Banner().Hide();
+    _advertise->IsNoAdsOverridden = true;
+    _ads->Banner().Hide();
     co_await UntilCancelled(token);
-    _advertise.IsNoAdsOverridden = false;
+    _advertise->IsNoAdsOverridden = false;
 }
 
 DisableInteractionTask::DisableInteractionTask(
-    const MainGameAutoCompleteConfig& config, InputController& input, DialogsManager& dialogs,
-    TutorialsController& tutorials, CombineCharacterController& wheel)
+    const MainGameAutoCompleteConfig& config, CombineCharacterController& wheel)
     : AutoCompleteTask(config.DisableInteractionTaskSettings),
-      _input(input),
-      _dialogs(dialogs),
-      _tutorials(tutorials),
       _wheel(wheel.GetNode())
 {
 }
@@ -37,12 +33,12 @@ Task<> DisableInteractionTask::Execute(CancelToken token)
     try
     {
         for (;; co_await Wait::NextFrame(token))
-            _input.Lock(*this);
+            _input->Lock(*this);
     }
     catch (const TaskCancelled&)
     {
         _isLocking = false;
-        _input.Unlock(*this);
+        _input->Unlock(*this);
     }
     co_await Wait::EndOfFrame();
     if (_wheel && !_isLocking)
@@ -51,14 +47,14 @@ Task<> DisableInteractionTask::Execute(CancelToken token)
 
 bool DisableInteractionTask::IsLockedByGame()
 {
-    _input.Unlock(*this);
-    const bool isLocked = _input.IsLocked();
+    _input->Unlock(*this);
+    const bool isLocked = _input->IsLocked();
     if (_isLocking)
-        _input.Lock(*this);
+        _input->Lock(*this);
     return isLocked;
 }
 
 bool DisableInteractionTask::IsScreenFree()
 {
-    return !IsLockedByGame() && !_dialogs.IsExistDialogs() && !_tutorials.HasAnyActiveTutorial();
+    return !IsLockedByGame() && !_dialogs->IsExistDialogs() && !_tutorials->HasAnyActiveTutorial();
 }

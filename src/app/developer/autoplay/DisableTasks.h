@@ -13,27 +13,22 @@ class TutorialsController;
 class DisableAdsTask : public AutoCompleteTask
 {
 public:
-    DisableAdsTask(const MainGameAutoCompleteConfig& config, Advertise& advertise, AdsController& ads)
-        : AutoCompleteTask(config.DisableAdsTaskSettings),
-          _advertise(advertise),
-          _ads(ads)
+    explicit DisableAdsTask(const MainGameAutoCompleteConfig& config) : AutoCompleteTask(config.DisableAdsTaskSettings)
     {
     }
 
     Task<> Execute(CancelToken token) override;
 
 private:
-    Advertise& _advertise;
-    AdsController& _ads;
+    Service<Advertise> _advertise;
+    Service<AdsController> _ads;
 };
 
 // Keeps the player's fingers out of the robot's game.
 class DisableInteractionTask : public AutoCompleteTask
 {
 public:
-    DisableInteractionTask(
-        const MainGameAutoCompleteConfig& config, InputController& input, DialogsManager& dialogs,
-        TutorialsController& tutorials, CombineCharacterController& wheel);
+    DisableInteractionTask(const MainGameAutoCompleteConfig& config, CombineCharacterController& wheel);
 
     Task<> Execute(CancelToken token) override;
 
@@ -43,9 +38,9 @@ public:
     bool IsScreenFree();
 
 private:
-    InputController& _input;
-    DialogsManager& _dialogs;
-    TutorialsController& _tutorials;
+    Service<InputController> _input;
+    Service<DialogsManager> _dialogs;
+    Service<TutorialsController> _tutorials;
     Ref<Node> _wheel;
     bool _isLocking = false;
 };

@@ -16,33 +16,16 @@
 
 #include <algorithm>
 
-HintUseTask::HintUseTask(
-    const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events, HintController& hints,
-    WordsListController& words, InventoryController& inventory, PlayerSettings& player, Random& random,
-    DisableInteractionTask& interaction)
-    : AutoCompleteTask(config.HintUseTaskSettings),
-      _settings(config.HintUseTaskSettings),
-      _levels(levels),
-      _events(events),
-      _hints(hints),
-      _words(words),
-      _inventory(inventory),
-      _player(player),
-      _random(random),
-      _interaction(interaction)
-{
-}
-
 Task<> HintUseTask::Execute(CancelToken token)
 {
     _token = token;
-    if (_levels.IsPlaying())
+    if (_levels->IsPlaying())
         OnLevelStart();
-    _events.OnLevelStart.Add(this, &HintUseTask::OnLevelStart);
-    _events.OnLevelComplete.Add(this, &HintUseTask::OnLevelComplete);
+    _events->OnLevelStart.Add(this, &HintUseTask::OnLevelStart);
+    _events->OnLevelComplete.Add(this, &HintUseTask::OnLevelComplete);
     co_await UntilCancelled(token);
-    _events.OnLevelStart.RemoveAll(this);
-    _events.OnLevelComplete.RemoveAll(this);
+    _events->OnLevelStart.RemoveAll(this);
+    _events->OnLevelComplete.RemoveAll(this);
 }
 
 void HintUseTask::OnLevelStart()
@@ -55,8 +38,8 @@ void HintUseTask::OnLevelStart()
 Task<> HintUseTask::StartUseHints(CancelToken token)
 {
     // Once the screen is free, the helpers know whether they are available in this level.
-    co_await Wait::Until([this] { return _interaction.IsScreenFree(); }, token);
-    Buttons buttons = _hints.HintButtons();
+    co_await Wait::Until([this] { return _interaction->IsScreenFree(); }, token);
+    Buttons buttons = _hints->HintButtons();
     std::erase_if(
         buttons,
         [&](const Ref<HintButtonView>& button)
@@ -68,36 +51,36 @@ Task<> HintUseTask::StartUseHints(CancelToken token)
     {
         co_await UseHint(buttons, token);
         co_await Wait::Seconds(_settings.HintUseInterval, token);
-        co_await Wait::Until([this] { return _interaction.IsScreenFree(); }, token);
+        co_await Wait::Until([this] { return _interaction->IsScreenFree(); }, token);
     }
 }
 
 Task<> HintUseTask::UseHint(Buttons buttons, CancelToken token)
 {
-    const Ref<UserChooseHint> choosing = dynamic_cast<UserChooseHint*>(TryUseHint(*GetRandomItem(buttons, _random)));
+    const Ref<UserChooseHint> choosing = dynamic_cast<UserChooseHint*>(TryUseHint(*GetRandomItem(buttons, *_random)));
     if (!choosing)
         co_return;
     co_await Wait::Seconds(_settings.HintUserChooseTime, token);
-    if (choosing && _levels.IsPlaying())
+    if (choosing && _levels->IsPlaying())
         OnUserChooseHintUse(*choosing);
 }
 
 IHintStrategy* HintUseTask::TryUseHint(HintButtonView& button)
 {
     IHintStrategy* strategy = button.FindStrategy();
-    if (!strategy || !_levels.IsPlaying())
+    if (!strategy || !_levels->IsPlaying())
         return nullptr;
     const int cost = button.IsTutorialHint() ? 0 : strategy->Cost();
-    if (!_inventory.HasItem(button.Type) && _player.CoinsCount < cost)
+    if (!_inventory->HasItem(button.Type) && _player->CoinsCount < cost)
         return nullptr;
-    _hints.OnHintClick(&button);
+    _hints->OnHintClick(&button);
     return strategy;
 }
 
 // Stops as soon as the helper has accepted a tap. Further taps would open letters that nobody has paid for.
 void HintUseTask::OnUserChooseHintUse(UserChooseHint& strategy)
 {
-    for (const auto& word : _words.Words())
+    for (const auto& word : _words->Words())
         if (const auto closed = word->HiddenCharacters(); !closed.empty() && strategy.IsChoosing())
             strategy.OnCharacterClick(*closed.front());
 }

@@ -18,10 +18,11 @@ class WordsListController;
 class HintUseTask : public AutoCompleteTask
 {
 public:
-    HintUseTask(
-        const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
-        HintController& hints, WordsListController& words, InventoryController& inventory, PlayerSettings& player,
-        Random& random, DisableInteractionTask& interaction);
+    explicit HintUseTask(const MainGameAutoCompleteConfig& config)
+        : AutoCompleteTask(config.HintUseTaskSettings),
+          _settings(config.HintUseTaskSettings)
+    {
+    }
 
     Task<> Execute(CancelToken token) override;
 
@@ -37,14 +38,14 @@ private:
     void OnUserChooseHintUse(UserChooseHint& strategy);
 
     const HintUseTaskSettings& _settings;
-    GameLevelController& _levels;
-    LevelEvents& _events;
-    HintController& _hints;
-    WordsListController& _words;
-    InventoryController& _inventory;
-    PlayerSettings& _player;
-    Random& _random;
-    DisableInteractionTask& _interaction;
+    Service<GameLevelController> _levels;
+    Service<LevelEvents> _events;
+    Service<HintController> _hints;
+    Service<WordsListController> _words;
+    Service<InventoryController> _inventory;
+    Service<PlayerSettings> _player;
+    Service<Random> _random;
+    Service<DisableInteractionTask> _interaction;
     CancelToken _token;
     CancelSource _levelCancellation;
 };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "app/developer/autoplay/AutoCompleteTask.h"
-#include "base/container/Service.h"
 
 class MyDtTime;
 class PlayerSettings;

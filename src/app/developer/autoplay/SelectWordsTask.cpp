@@ -19,25 +19,20 @@ bool IsFoundAlready(const LevelInfo& level, const std::string& word)
 }
 }
 
-SelectWordsTask::SelectWordsTask(
-    const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
-    CombineCharacterController& wheel, DisableInteractionTask& interaction)
+SelectWordsTask::SelectWordsTask(const MainGameAutoCompleteConfig& config, CombineCharacterController& wheel)
     : AutoCompleteTask(config.SelectWordsTaskSettings),
       _settings(config.SelectWordsTaskSettings),
-      _levels(levels),
-      _events(events),
-      _wheel(wheel),
-      _interaction(interaction)
+      _wheel(wheel)
 {
 }
 
 Task<> SelectWordsTask::Execute(CancelToken token)
 {
     _token = token;
-    SelectWords(_levels.Level(), token);
-    _events.OnLevelStart.Add(this, &SelectWordsTask::OnLevelStart);
+    SelectWords(_levels->Level(), token);
+    _events->OnLevelStart.Add(this, &SelectWordsTask::OnLevelStart);
     co_await UntilCancelled(token);
-    _events.OnLevelStart.Remove(this, &SelectWordsTask::OnLevelStart);
+    _events->OnLevelStart.Remove(this, &SelectWordsTask::OnLevelStart);
 }
 
 void SelectWordsTask::OnLevelStart(LevelInfo* levelInfo)
@@ -60,7 +55,7 @@ Task<> SelectWordsTask::SelectWords(Ref<LevelInfo> levelInfo, CancelToken token)
 Task<> SelectWordsTask::SelectWord(Ref<LevelInfo> levelInfo, std::string word, CancelToken token)
 {
     co_await Wait::Until(
-        [&] { return !IsBeingPlayed(levelInfo) || (_interaction.IsScreenFree() && _wheel->IsInteractable()); }, token);
+        [&] { return !IsBeingPlayed(levelInfo) || (_interaction->IsScreenFree() && _wheel->IsInteractable()); }, token);
     if (IsBeingPlayed(levelInfo) && !IsFoundAlready(*levelInfo, word))
     {
         try
@@ -107,7 +102,7 @@ BoardCharacterController* SelectWordsTask::TryFindCharacterController(char32_t c
 
 bool SelectWordsTask::IsBeingPlayed(const Ref<LevelInfo>& levelInfo) const
 {
-    return levelInfo && levelInfo == _levels.Level() && _levels.IsPlaying();
+    return levelInfo && levelInfo == _levels->Level() && _levels->IsPlaying();
 }
 
 // The wheel submits the selected letters in its next frame.

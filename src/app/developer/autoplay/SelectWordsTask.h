@@ -13,9 +13,7 @@ class LevelInfo;
 class SelectWordsTask : public AutoCompleteTask
 {
 public:
-    SelectWordsTask(
-        const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
-        CombineCharacterController& wheel, DisableInteractionTask& interaction);
+    SelectWordsTask(const MainGameAutoCompleteConfig& config, CombineCharacterController& wheel);
 
     Task<> Execute(CancelToken token) override;
 
@@ -31,9 +29,9 @@ private:
     void ReleaseWheel();
 
     const SelectWordsMainGameTaskSettings& _settings;
-    GameLevelController& _levels;
-    LevelEvents& _events;
+    Service<GameLevelController> _levels;
+    Service<LevelEvents> _events;
     Ref<CombineCharacterController> _wheel;
-    DisableInteractionTask& _interaction;
+    Service<DisableInteractionTask> _interaction;
     CancelToken _token;
 };

@@ -10,11 +10,9 @@ class InputController;
 class StopByClickTask : public AutoCompleteTask
 {
 public:
-    StopByClickTask(const MainGameAutoCompleteConfig& config, IAutoCompleter& completer, InputController& input)
+    explicit StopByClickTask(const MainGameAutoCompleteConfig& config)
         : AutoCompleteTask(config.StopByClickTaskSettings),
-          _settings(config.StopByClickTaskSettings),
-          _completer(completer),
-          _input(input)
+          _settings(config.StopByClickTaskSettings)
     {
     }
 
@@ -24,8 +22,8 @@ private:
     void OnClick();
 
     const StopByClickTaskSettings& _settings;
-    IAutoCompleter& _completer;
-    InputController& _input;
+    Service<IAutoCompleter> _completer;
+    Service<InputController> _input;
     bool _isActive = false;
 };
 
@@ -33,7 +31,7 @@ private:
 class StopByExitTask : public AutoCompleteTask
 {
 public:
-    StopByExitTask(const MainGameAutoCompleteConfig& config, GameLevelController& levels, IAutoCompleter& completer);
+    StopByExitTask(const MainGameAutoCompleteConfig& config, GameLevelController& levels);
 
     Task<> Execute(CancelToken token) override;
 
@@ -41,5 +39,5 @@ private:
     bool CheckMainGame() const;
 
     Ref<GameLevelController> _levels;
-    IAutoCompleter& _completer;
+    Service<IAutoCompleter> _completer;
 };

@@ -4,4 +4,3 @@
 #include "game/analytics/aggregators/SilentAggregators.h"
 #include "game/analytics/IRsaPublicKeyProvider.h"
 #include "kit/look/ParameterColorsViewConfig.h"
-#include "kit/player/DebugPlayerSettings.h"

@@ -57,7 +57,7 @@ void FairWorkers::Work()
         lock.unlock();
         job.Work(isDropped);
         lock.lock();
-        _waiting.MarkDone(job.Caller);
+        _waiting.MarkDone(job.Address);
     }
 }
 }

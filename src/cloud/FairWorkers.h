@@ -10,7 +10,7 @@
 
 namespace Cloud
 {
-// A few threads for slow work, which take turns between the callers. Without threads, the work is done inside Add.
+// A few threads for slow work. The addresses that ask for it take turns. Without threads, it is done inside Add.
 class FairWorkers
 {
 public:
@@ -19,7 +19,7 @@ public:
         // Must not throw. isDropped means that there is no time for the job, because too many wait or the workers stop.
         std::function<void(bool isDropped)> Work;
         // The address that sent the request.
-        std::string Caller;
+        std::string Address;
     };
 
     FairWorkers(size_t threadsCount, size_t maxWaiting, JobQueue<Job> queue = JobQueue<Job>());

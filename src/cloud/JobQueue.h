@@ -7,21 +7,21 @@
 
 namespace Cloud
 {
-// Waiting jobs, with a separate queue for each caller. The queues take turns, and only a limited number of jobs from
-// each can run at the same time. So however much one caller requests, everybody else waits for only one of its jobs.
+// Waiting jobs, with a separate queue for each address. The queues take turns, and only a limited number of jobs from
+// each can run at the same time. So however much one address requests, everybody else waits for only one of its jobs.
 template <class Job>
 class JobQueue
 {
 public:
-    // Jobs without a caller have no limit.
+    // Jobs without an address have no limit.
     explicit JobQueue(size_t maxRunning = std::numeric_limits<size_t>::max()) : _maxRunning(maxRunning) {}
 
     void Add(Job job)
     {
-        const std::string caller = job.Caller;
-        _queues[caller].Waiting.push_back(std::move(job));
+        const std::string address = job.Address;
+        _queues[address].Waiting.push_back(std::move(job));
         ++_count;
-        GiveTurn(caller);
+        GiveTurn(address);
     }
 
     // Whether a waiting job may start now.
@@ -30,48 +30,48 @@ public:
     // Call this only when HasNext is true.
     Job Take()
     {
-        const std::string caller = std::move(_turns.front());
+        const std::string address = std::move(_turns.front());
         _turns.pop_front();
-        CallerQueue& queue = _queues.at(caller);
+        AddressQueue& queue = _queues.at(address);
         queue.HasTurn = false;
         Job job = std::move(queue.Waiting.front());
         queue.Waiting.pop_front();
         ++queue.Running;
         --_count;
-        GiveTurn(caller);
+        GiveTurn(address);
         return job;
     }
 
     // Call this when a job that was taken is done.
-    void MarkDone(const std::string& caller)
+    void MarkDone(const std::string& address)
     {
-        if (--_queues.at(caller).Running == 0 && _queues.at(caller).Waiting.empty())
-            _queues.erase(caller);
+        if (--_queues.at(address).Running == 0 && _queues.at(address).Waiting.empty())
+            _queues.erase(address);
         else
-            GiveTurn(caller);
+            GiveTurn(address);
     }
 
     size_t Count() const { return _count; }
 
 private:
-    struct CallerQueue
+    struct AddressQueue
     {
         std::deque<Job> Waiting;
         size_t Running = 0;
         bool HasTurn = false;
     };
 
-    void GiveTurn(const std::string& caller)
+    void GiveTurn(const std::string& address)
     {
-        CallerQueue& queue = _queues.at(caller);
-        if (queue.HasTurn || queue.Waiting.empty() || (queue.Running >= _maxRunning && !caller.empty()))
+        AddressQueue& queue = _queues.at(address);
+        if (queue.HasTurn || queue.Waiting.empty() || (queue.Running >= _maxRunning && !address.empty()))
             return;
         queue.HasTurn = true;
-        _turns.push_back(caller);
+        _turns.push_back(address);
     }
 
     size_t _maxRunning;
-    std::unordered_map<std::string, CallerQueue> _queues;
+    std::unordered_map<std::string, AddressQueue> _queues;
     std::deque<std::string> _turns;
     size_t _count = 0;
 };

@@ -270,13 +270,13 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
 TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCount)
 {
     Cloud::JobQueue<Cloud::DatabaseJob> queue(2);
-    for (const char* caller : {"busy", "busy", "busy", "calm", "busy", "late"})
-        queue.Add({.Caller = caller});
+    for (const char* address : {"busy", "busy", "busy", "calm", "busy", "late"})
+        queue.Add({.Address = address});
     const auto takeAll = [&]
     {
         std::string order;
         while (queue.HasNext())
-            order += queue.Take().Caller[0];
+            order += queue.Take().Address[0];
         return order;
     };
     EXPECT_EQ(takeAll(), "bclb");

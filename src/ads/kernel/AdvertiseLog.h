@@ -5,7 +5,8 @@
 #include <map>
 #include <string>
 
-// The loggers of the ad library: one root, and one child for each subtag. No behaviour depends on them.
+// The loggers of the ad library: one root, and one child for each subtag. No behaviour depends on them. Nothing uses
+// them yet.
 class AdvertiseLog : public Object
 {
 public:

@@ -45,7 +45,7 @@ std::unique_ptr<EmbeddedCloudTransport> JourneyCloud::NewTransport()
 {
     auto transport = std::make_unique<EmbeddedCloudTransport>(_core);
     transport->Address = _hasServer ? ServerAddress : "";
-    transport->Caller = "192.0.2." + std::to_string(_transports.size() + 1);
+    transport->DeviceAddress = "192.0.2." + std::to_string(_transports.size() + 1);
     transport->IsUp = _isUp;
     transport->Delay = _delay;
     _transports.emplace_back(transport.get());

@@ -24,7 +24,7 @@ T GetRandomItem(const std::vector<T>& source, Random& random)
     return TryGetRandomItem(source, random).value_or(T());
 }
 
-// One of the first size items; an empty value when the list is shorter and the choice falls beyond its end.
+// One of the first "size" items; an empty value when the list is shorter and the choice falls beyond its end.
 template <class T>
 T GetRandomItem(const std::vector<T>& source, int size, Random& random)
 {

@@ -113,7 +113,7 @@ void DatabaseWorkers::Work(Queue& queue, bool exchangesChanges)
         RunTogether(connection, queue, jobs);
         lock.lock();
         for (const DatabaseJob& job : jobs)
-            queue.Waiting.MarkDone(job.Caller);
+            queue.Waiting.MarkDone(job.Address);
         if (queue.Waiting.HasNext())
             queue.Wake.notify_one();
     }
@@ -214,14 +214,14 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
     {
         if (mayShare)
             database.Run("SAVEPOINT request");
-        const std::string& caller = jobs[i].Caller;
+        const std::string& address = jobs[i].Address;
         const DateTime start = _options.UtcNow();
         failures.emplace_back();
         try
         {
             Transaction transaction(database, _options);
             // Checked again, because several requests may have been sent at once.
-            _limits.TakeOrRefuse(caller, Allowance::WorkTicks, 0, transaction.Now);
+            _limits.TakeOrRefuse(address, Allowance::WorkTicks, 0, transaction.Now);
             jobs[i].Work(transaction);
             changes.Paths.insert(changes.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
         }
@@ -241,7 +241,7 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
             database.Run("RELEASE request");
         // The clock may have been set back.
         const DateTime now = _options.UtcNow();
-        _limits.Take(caller, Allowance::WorkTicks, size_t(std::max<int64_t>(0, (now - start).Ticks)), now);
+        _limits.Take(address, Allowance::WorkTicks, size_t(std::max<int64_t>(0, (now - start).Ticks)), now);
         if (i + 1 == jobs.size() && jobs.size() < most && Steady::now() < end)
             TakeNext(queue, jobs);
     }

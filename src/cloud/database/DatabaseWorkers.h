@@ -20,7 +20,7 @@ struct DatabaseJob
     // Called after the commit, or with the error that prevented it.
     std::function<void(std::exception_ptr failure)> Done;
     // The address that sent the request; empty for this machine and for the cloud's own work.
-    std::string Caller;
+    std::string Address;
     // For jobs that often change the same documents at the same time. They run one after another and share commits
     // instead of conflicting with each other.
     bool IsContested = false;

@@ -9,7 +9,7 @@ constexpr size_t MaxListenedPaths = 32;
 constexpr double LongestWaitSeconds = 25;
 }
 
-void Listeners::Add(const Json& request, std::string caller, std::string token, DateTime now, Reply reply)
+void Listeners::Add(const Json& request, std::string address, std::string token, DateTime now, Reply reply)
 {
     const auto& paths = ObjectMember(request, "paths").Members();
     if (paths.size() > MaxListenedPaths)
@@ -20,7 +20,7 @@ void Listeners::Add(const Json& request, std::string caller, std::string token, 
 
     // Registered before the first comparison, because a change between the two would be missed otherwise.
     const Listener listener =
-        std::make_shared<Waiting>(std::move(caller), std::move(token), std::move(revisions), now, std::move(reply));
+        std::make_shared<Waiting>(std::move(address), std::move(token), std::move(revisions), now, std::move(reply));
     {
         const std::lock_guard lock(_mutex);
         _waiting[++_lastNumber] = listener;
@@ -65,7 +65,7 @@ void Listeners::Compare(const Listener& listener)
              if (failure || *changes)
                  End(listener, failure ? RefusalFor(failure) : std::move(**changes));
          },
-         listener->Caller});
+         listener->Address});
 }
 
 void Listeners::End(const Listener& listener, Answer answer)

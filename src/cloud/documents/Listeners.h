@@ -19,7 +19,7 @@ public:
 
     explicit Listeners(std::function<void(DatabaseJob)> addJob) : _addJob(std::move(addJob)) {}
 
-    void Add(const Json& request, std::string caller, std::string token, DateTime now, Reply reply);
+    void Add(const Json& request, std::string address, std::string token, DateTime now, Reply reply);
     void OnDocumentsChanged(const DocumentChanges& changes);
     // Tells those that have waited long enough that nothing has changed.
     void AnswerOld(DateTime now);
@@ -28,7 +28,7 @@ public:
 private:
     struct Waiting
     {
-        std::string Caller;
+        std::string Address;
         std::string Token;
         std::vector<std::pair<std::string, int64_t>> Revisions;
         DateTime Since;

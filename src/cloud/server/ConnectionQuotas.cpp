@@ -14,11 +14,11 @@ constexpr size_t HeldBytesPerAddress = 8 * MaxCloudBytes;
 constexpr size_t UsualBytes = 64 * 1024;
 }
 
-std::optional<size_t> ConnectionQuotas::Admit(const std::string& caller)
+std::optional<size_t> ConnectionQuotas::Admit(const std::string& address)
 {
     const std::lock_guard lock(_mutex);
     const size_t emptiest = size_t(std::ranges::min_element(_connections) - _connections.begin());
-    CallerConnections& entry = _callers.try_emplace(caller, emptiest).first->second;
+    AddressConnections& entry = _addresses.try_emplace(address, emptiest).first->second;
     if (entry.Connections == ConnectionsPerAddress)
         return {};
     ++entry.Connections;
@@ -26,21 +26,21 @@ std::optional<size_t> ConnectionQuotas::Admit(const std::string& caller)
     return entry.Thread;
 }
 
-void ConnectionQuotas::Release(const std::string& caller)
+void ConnectionQuotas::Release(const std::string& address)
 {
     const std::lock_guard lock(_mutex);
-    const auto entry = _callers.find(caller);
-    if (entry == _callers.end())
+    const auto entry = _addresses.find(address);
+    if (entry == _addresses.end())
         return;
     --_connections[entry->second.Thread];
     if (--entry->second.Connections == 0)
-        _callers.erase(entry);
+        _addresses.erase(entry);
 }
 
-bool ConnectionQuotas::UpdateHeldBytes(const std::string& caller, size_t bytesBefore, size_t bytes)
+bool ConnectionQuotas::UpdateHeldBytes(const std::string& address, size_t bytesBefore, size_t bytes)
 {
     const std::lock_guard lock(_mutex);
-    const auto held = _heldBytes.try_emplace(caller).first;
+    const auto held = _heldBytes.try_emplace(address).first;
     held->second = held->second - bytesBefore + bytes;
     const size_t most = HeldBytesPerAddress + (bytes <= UsualBytes ? ConnectionsPerAddress * UsualBytes : 0);
     const bool isAllowed = held->second <= most;

@@ -15,21 +15,21 @@ public:
 
     // The thread for a new connection: all those of one address share a thread, and a new address gets the one with the
     // fewest. Nothing when the address has too many connections.
-    std::optional<size_t> Admit(const std::string& caller);
-    void Release(const std::string& caller);
+    std::optional<size_t> Admit(const std::string& address);
+    void Release(const std::string& address);
 
-    // Changes how many bytes a request or its answer holds. Returns false when its caller holds too many in total.
-    bool UpdateHeldBytes(const std::string& caller, size_t bytesBefore, size_t bytes);
+    // Changes how many bytes a request or its answer holds. Returns false when its address holds too many in total.
+    bool UpdateHeldBytes(const std::string& address, size_t bytesBefore, size_t bytes);
 
 private:
-    struct CallerConnections
+    struct AddressConnections
     {
         size_t Thread;
         int Connections = 0;
     };
 
     std::mutex _mutex;
-    std::map<std::string, CallerConnections> _callers;
+    std::map<std::string, AddressConnections> _addresses;
     // The number of connections of each thread. The library updates its own count so late that a thousand new
     // connections could go to the same thread.
     std::vector<int> _connections;

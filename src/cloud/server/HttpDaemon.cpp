@@ -20,18 +20,18 @@ constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
 // Reserved for the database, the log and the like.
 constexpr rlim_t ReservedFiles = 64;
 
-std::string CallerOf(MHD_Connection* connection)
+std::string AddressOf(MHD_Connection* connection)
 {
-    return CallerKey(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
+    return AddressKey(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
 }
 
 // Behind a proxy on this machine, every player still counts by their own address. A local program could pretend to be
 // anybody, but gains little, because callers on this machine have almost no limits.
-MHD_Result TakeForwardedCaller(void* request, MHD_ValueKind, const char* name, const char* value)
+MHD_Result TakeForwardedAddress(void* request, MHD_ValueKind, const char* name, const char* value)
 {
     // The last header counts: one that the player has sent comes before that of the proxy.
     if (value && strcasecmp(name, "X-Forwarded-For") == 0)
-        static_cast<CloudRequest*>(request)->Address = ForwardedCallerKey(value);
+        static_cast<CloudRequest*>(request)->Address = ForwardedAddressKey(value);
     return MHD_YES;
 }
 
@@ -66,7 +66,7 @@ MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
     MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, "application/json");
     // Slows down callers who keep sending although they are refused. A proxy's connection stays open, as it also serves
     // others.
-    if (answer.Status == 429 && !CallerOf(connection).empty())
+    if (answer.Status == 429 && !AddressOf(connection).empty())
         MHD_add_response_header(response, MHD_HTTP_HEADER_CONNECTION, "close");
     const MHD_Result result = MHD_queue_response(connection, unsigned(answer.Status), response);
     MHD_destroy_response(response);
@@ -79,7 +79,7 @@ struct HttpDaemon::Exchange
 {
     CloudRequest Request;
     // The address whose share of the memory holds the body, until the answer is sent.
-    std::string Caller;
+    std::string Address;
     size_t HeldBytes = 0;
     bool HasHeaders = false;
     bool IsHandled = false;
@@ -134,18 +134,18 @@ void HttpDaemon::Add(int socket, const sockaddr& address, socklen_t size)
     // A new file gets the lowest free number, so this one means that only the reserved files are left.
     if (unsigned(socket) >= _firstReservedFile)
         return void(close(socket));
-    const std::string caller = CallerKey(address);
+    const std::string key = AddressKey(address);
     std::optional<size_t> thread;
     // Connections from a proxy belong to many players, so they are spread over all threads.
-    if (caller.empty())
+    if (key.empty())
         thread = size_t(socket) % ThreadsCount;
-    else if (_core.AdmitConnection(caller))
-        thread = _quotas.Admit(caller);
+    else if (_core.AdmitConnection(key))
+        thread = _quotas.Admit(key);
 
     if (!thread)
         close(socket);
     else if (!MHD_add_connection(_threads[*thread].get(), socket, &address, size))
-        _quotas.Release(caller);
+        _quotas.Release(key);
 }
 
 bool HttpDaemon::HasNoConnections() const
@@ -164,13 +164,13 @@ void HttpDaemon::Close()
 void HttpDaemon::OnConnection(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode code)
 {
     if (code == MHD_CONNECTION_NOTIFY_CLOSED)
-        static_cast<HttpDaemon*>(self)->_quotas.Release(CallerOf(connection));
+        static_cast<HttpDaemon*>(self)->_quotas.Release(AddressOf(connection));
 }
 
 // This is the only place where the library passes the path with its query.
 void* HttpDaemon::OnFirstLine(void*, const char* path, MHD_Connection* connection)
 {
-    return new Exchange{{.Address = CallerOf(connection), .Path = path ? path : ""}};
+    return new Exchange{{.Address = AddressOf(connection), .Path = path ? path : ""}};
 }
 
 // Called for the headers, for each part of the body, at its end, and once more when the answer is ready.
@@ -186,8 +186,8 @@ MHD_Result HttpDaemon::OnData(
         exchange.Request.Method = method;
         exchange.Request.Authorization = authorization ? authorization : "";
         if (exchange.Request.Address.empty())
-            MHD_get_connection_values(connection, MHD_HEADER_KIND, &TakeForwardedCaller, &exchange.Request);
-        exchange.Caller = exchange.Request.Address;
+            MHD_get_connection_values(connection, MHD_HEADER_KIND, &TakeForwardedAddress, &exchange.Request);
+        exchange.Address = exchange.Request.Address;
         return MHD_YES;
     }
     auto& daemon = *static_cast<HttpDaemon*>(self);
@@ -204,8 +204,8 @@ MHD_Result HttpDaemon::OnData(
 
 bool HttpDaemon::UpdateHeldBytes(Exchange& exchange, size_t bytes)
 {
-    return exchange.Caller.empty() ||
-           _quotas.UpdateHeldBytes(exchange.Caller, std::exchange(exchange.HeldBytes, bytes), bytes);
+    return exchange.Address.empty() ||
+           _quotas.UpdateHeldBytes(exchange.Address, std::exchange(exchange.HeldBytes, bytes), bytes);
 }
 
 MHD_Result HttpDaemon::Handle(MHD_Connection* connection, Exchange& exchange)

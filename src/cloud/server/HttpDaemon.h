@@ -39,7 +39,7 @@ private:
         size_t* count, void** state);
     static void OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode);
 
-    // Changes how many bytes a request or its answer holds. Returns false when the caller holds too many in total.
+    // Changes how many bytes a request or its answer holds. Returns false when its address holds too many in total.
     bool UpdateHeldBytes(Exchange& exchange, size_t bytes);
     MHD_Result Handle(MHD_Connection* connection, Exchange& exchange);
 

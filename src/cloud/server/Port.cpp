@@ -77,10 +77,10 @@ Port Port::Open(const std::string& hostAndPort)
     const bool isAnywhere = host.empty() || host == "::" || host == "0.0.0.0";
     return {
         handle, (isAnywhere ? OwnAddress() : written) + ":" + std::to_string(ntohs(bound.sin6_port)),
-        CallerKey(reinterpret_cast<sockaddr&>(bound)).empty()};
+        AddressKey(reinterpret_cast<sockaddr&>(bound)).empty()};
 }
 
-std::string CallerKey(const sockaddr& address)
+std::string AddressKey(const sockaddr& address)
 {
     std::string_view bytes(reinterpret_cast<const char*>(&reinterpret_cast<const sockaddr_in&>(address).sin_addr), 4);
     if (address.sa_family == AF_INET6)
@@ -94,15 +94,15 @@ std::string CallerKey(const sockaddr& address)
     return bytes.size() == 4 && bytes[0] == 127 ? "" : Cloud::ToHex(bytes);
 }
 
-std::string ForwardedCallerKey(std::string_view addresses)
+std::string ForwardedAddressKey(std::string_view addresses)
 {
     const std::string last(Trim(addresses.substr(addresses.rfind(',') + 1)));
     sockaddr_in four{.sin_family = AF_INET};
     if (inet_pton(AF_INET, last.c_str(), &four.sin_addr) == 1)
-        return CallerKey(reinterpret_cast<const sockaddr&>(four));
+        return AddressKey(reinterpret_cast<const sockaddr&>(four));
     sockaddr_in6 six{.sin6_family = AF_INET6};
     if (inet_pton(AF_INET6, last.c_str(), &six.sin6_addr) == 1)
-        return CallerKey(reinterpret_cast<const sockaddr&>(six));
+        return AddressKey(reinterpret_cast<const sockaddr&>(six));
     // Callers without a valid address share one set of limits.
     return "unknown";
 }

@@ -18,9 +18,9 @@ struct Port
     bool IsLoopback = false;
 };
 
-// The name under which a caller is counted: its address or, for IPv6, the first 56 bits, because one home can have all
-// addresses that begin with them. Empty for this machine.
-std::string CallerKey(const sockaddr& address);
-// Like CallerKey, for the list of addresses that a proxy on this machine sends. Only the last one counts, because the
+// The address as limits count it: for IPv6 only its first 56 bits, because one home can have all addresses that begin
+// with them. Empty for this machine.
+std::string AddressKey(const sockaddr& address);
+// Like AddressKey, for the list of addresses that a proxy on this machine sends. Only the last one counts, because the
 // proxy has added it itself.
-std::string ForwardedCallerKey(std::string_view addresses);
+std::string ForwardedAddressKey(std::string_view addresses);

@@ -38,7 +38,8 @@ std::string DateOf(DateTime utc)
     return Format("{0:d2}/{1:d2}/{2:d4}", utc.Month(), utc.Day(), utc.Year());
 }
 
-// Whether a system text truthfully describes what this write does, and names the right member.
+// Whether a system text truthfully describes what this write does, and names the right member. The digit in its key
+// stands for: 1 joined, 2 removed, 3 left, 4 the new leader, 5 founded.
 bool IsTrueSystemText(std::string_view text, const TeamChange& change)
 {
     constexpr std::string_view start = "Teams.Screen.Tab.System.Message";

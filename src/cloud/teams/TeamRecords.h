@@ -48,7 +48,7 @@ struct TeamMember
     std::string Name;
     PublicAvatar Avatar;
     CloudTime LastHelpRequestTimeUTC;
-    // The member's rating.
+    // The member's trophies.
     int Glow = 0;
 
     void Fields(Archive& a);
@@ -89,6 +89,7 @@ struct TeamChatMessage
 // A team; its name is that of its document.
 struct TeamRecord
 {
+    // A random number, new with each write. Nothing reads it.
     int Rnd = 0;
     bool CanJoin = false;
     // A team without it does not exist.

@@ -6,8 +6,8 @@
 
 class Canvas;
 
-// The behaviour or the look of a node. Steps are public, so that the engine can see which of them a class overrides.
-// Only those are called.
+// The behaviour or the look of a node. Its steps, the virtual functions below, are public, so that the engine can see
+// which of them a class overrides. Only those are called.
 //
 // A component keeps the services that it needs as members: Service<A> _a. If it has a public method Construct, that is
 // called when they are available, before all steps. Its parameters may be further services.
@@ -16,7 +16,7 @@ class Component : public Object
 public:
     Node& GetNode() const { return *_node; }
 
-    // Once, after everything of its template is built and has its services; also on inactive nodes.
+    // Once, after everything that was built together with it has its services; also on inactive nodes.
     virtual void OnCreate() {}
     // Whenever the node becomes active or inactive in the tree.
     virtual void OnEnable() {}

@@ -47,7 +47,7 @@ public:
 
     enum class Keep
     {
-        Pose,        // position, size and scale within the parent
+        Pose,        // place, size, rotation and scale within the parent
         ScreenPlace, // where it is seen now
     };
     void SetParent(Node& parent, Keep keep = Keep::Pose);

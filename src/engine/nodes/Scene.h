@@ -19,8 +19,8 @@ public:
     Node& Root() { return *_root; }
     void SetSize(Vec2 size);
 
-    // Builds a template below the parent, then gives its components their services, creates and enables them.
-    // Nodes that are merely added are created in the next frame.
+    // Calls T::Build below the parent, then gives all new components their services, creates and enables them. Nodes
+    // that are merely added are created in the next frame.
     template <class T, class... Args>
     T& Create(Node& parent, Args&&... args)
     {

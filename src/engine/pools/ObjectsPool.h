@@ -9,8 +9,8 @@
 #include <unordered_map>
 #include <vector>
 
-// Keeps idle copies of templates, hands them out and takes them back. Idle copies are below inactive nodes. A copy that
-// was just taken is active below the pool's own node, until it gets another parent.
+// Makes copies with the Build function of their class, hands them out and takes them back. Idle copies are below
+// inactive nodes. A copy that was just taken is active below the pool's own node, until it gets another parent.
 class ObjectsPool : public Component
 {
 public:

@@ -72,6 +72,7 @@ public:
     Task<bool> Kick(std::string memberId);
     Task<bool> AddChatMessage(TeamChatMessageType type, std::string message);
     Task<bool> DoHelp(std::string messageId);
+    // Collects the help that others have given to the player's own request.
     Task<bool> WithdrawHelp(std::string messageId);
 
     TeamFailure LastFailure() const { return _lastFailure; }

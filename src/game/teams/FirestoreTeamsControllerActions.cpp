@@ -142,7 +142,7 @@ void FirestoreTeamsController::ApplyPendingAction(const Document& document)
     {
     case TeamActionKind::None:
         return;
-    case TeamActionKind::Found:
+    case TeamActionKind::Create:
         _player.ChargeForFounding(action.Price);
         [[fallthrough]];
     case TeamActionKind::Join:
@@ -178,7 +178,7 @@ Task<bool> FirestoreTeamsController::Create(std::string teamName, TeamInfo teamI
     if (_player.Coins() < price)
         co_return Fail(TeamFailure::NotEnoughCoins);
     const Operation create = [&](auto& team, auto& actor) { return TeamOperations::Create(team, actor, teamInfo); };
-    const TeamPendingAction action{.Kind = TeamActionKind::Found, .Team = teamName, .Price = price};
+    const TeamPendingAction action{.Kind = TeamActionKind::Create, .Team = teamName, .Price = price};
     co_return co_await SaveWithPendingAction(action, Bind(teamName), create, false);
 }
 

@@ -3,7 +3,7 @@
 #include "base/enums/Enum.h"
 #include "base/json/Records.h"
 
-ENUM(TeamActionKind, None, Found, Join, Leave, Help, Collect)
+ENUM(TeamActionKind, None, Create, Join, Leave, Help, Collect)
 
 // Saved before a write that costs or pays something or changes the player's team. If the answer is lost or the game is
 // killed, the team's document tells whether the write has happened.

@@ -14,8 +14,8 @@ enum class AudioName : int;
 
 // A window above the screens. DialogsManager opens it by its class; its content goes into Panel.
 //
-//     class DictionaryDialog : public BaseDialogController …
-//     auto& dialog = AddDialog<DictionaryDialog>(parent, {.Title = "Dictionary.Title", .Height = 900});
+//     class TideDialogController : public BaseDialogController …
+//     auto& dialog = AddDialog<TideDialogController>(parent, {.Title = "Tide.Title", .Height = 900});
 //     dialog._text = AddParagraph(dialog.Panel(), Place::Fill(64, 200, 64, 220));
 class BaseDialogController : public PoolableDialog
 {

@@ -43,6 +43,7 @@ public:
     void OnCreate() override { Find<Toggle>()->OnValueChanged.Add(this, &ToggleAudioController::Play); }
 };
 
+// Nothing uses it yet.
 class InputHandlerAudioController : public ControlSound
 {
 public:

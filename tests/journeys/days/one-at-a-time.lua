@@ -47,8 +47,8 @@ for i = 1, long() and #players or 1 do
     end
 end
 
--- Whenever players first go back to the cove, everything new since then is spread over two visits, together with the
--- welcome gift.
+-- However late players first go back to the cove, everything that has opened by then is spread over two visits, together
+-- with the welcome gift.
 for _, levels in ipairs(long() and {5, 10, 15, 20, 25, 30, 40, 60} or {25}) do
     begin{date = "2026-03-01T10:00:00", server = true}
     reach(levels + 1)

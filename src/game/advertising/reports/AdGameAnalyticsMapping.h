@@ -34,7 +34,7 @@ AnalyticsMap BuildInterstitialShownParameters(
     const std::optional<AdditionalInfoPayload>& info, const std::optional<BidfloorInfoPayload>& bidfloor,
     int64_t latency);
 
-// The game itself sends neither of these two.
+// Nothing sends these two events yet.
 constexpr const char* InitializedEventName = "ad_initialized";
 constexpr const char* ValidatedEventName = "ad_validated";
 AnalyticsMap BuildAdUnitsMap(const AdUnitsListsPayload& lists);

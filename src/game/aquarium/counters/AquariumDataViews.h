@@ -70,7 +70,7 @@ public:
     bool IsTutorialVisible() const override;
 };
 
-// For a screen that tells the player that the aquarium is open.
+// For a screen that tells the player that the aquarium is open. There is none yet.
 class FirstUnlockAquariumTutorial : public BaseAquariumTutorial
 {
 public:
@@ -78,7 +78,7 @@ public:
     bool IsTutorialVisible() const override;
 };
 
-// For a screen that leads the player to the aquarium until the first visit.
+// For a screen that leads the player to the aquarium until the first visit. There is none yet.
 class FirstShowAquariumTutorial : public BaseAquariumTutorial
 {
 public:

@@ -33,7 +33,8 @@ private:
     Service<const BuildSettings> _build;
 };
 
-// Takes the place of the store's own rating dialog where that is only simulated; it shows nothing.
+// Takes the place of the store's own rating dialog where that is only simulated; it shows nothing. Nothing opens it
+// yet.
 class RateAppMockDialogController : public BaseDialogController
 {
 };

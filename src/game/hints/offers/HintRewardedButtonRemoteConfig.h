@@ -38,7 +38,7 @@ struct HintRewardedConfig
     void Fields(Archive& a);
 };
 
-// The shape that the document had before it was a map.
+// The shape that the document had before it was a map. Nothing reads it any more.
 struct HintRewardedButtonConfig
 {
     HintRewardedConfig BaseMode;

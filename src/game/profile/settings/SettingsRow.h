@@ -4,7 +4,8 @@
 #include "engine/controls/Toggle.h"
 #include "kit/widgets/Shapes.h"
 
-// One line of the settings: an icon, what it is about, and on the right a switch or an arrow.
+// The settings are a list of rows with an icon, what it is about, and on the right a switch or an arrow.
+
 constexpr float SettingsRowHeight = 120;
 
 Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase);

@@ -5,10 +5,10 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/calendar/CalendarLooks.h"
 #include "game/rewards/calendar/CalendarMonthProgressController.h"
+#include "game/rewards/calendar/CalendarNewDialogAnimator.h"
 #include "game/rewards/calendar/CalendarNewDialogView.h"
 #include "game/rewards/calendar/CalendarRewardController.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/CalendarNewDialogAnimator.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/widgets/controls/Buttons.h"
 

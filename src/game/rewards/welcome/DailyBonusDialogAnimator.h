@@ -4,7 +4,7 @@
 
 class Graphic;
 
-// For a dialog with a slot machine: first the machine grows, then its timer and buttons appear.
+// For a dialog with a slot machine: first the machine grows, then its timer and buttons appear. There is none yet.
 class DailyBonusDialogAnimator : public BaseDialogAnimator
 {
 public:

@@ -7,6 +7,8 @@
 
 // The name of a picture, or a colour.
 using OptionValue = std::variant<std::string, Color>;
+// By key: "sh" is the shape, "sh_ma" its mask and "sh_co" its colour, "fl_co" the colour of the pattern in it, and "co"
+// that of any other picture.
 using OptionLooks = std::map<std::string, OptionValue>;
 
 // Lets the owner of a list restyle its options. A view takes the keys that it knows.

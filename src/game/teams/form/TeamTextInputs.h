@@ -4,7 +4,8 @@
 
 class SoundManager;
 
-// A text field of the teams' screens. It plays a sound when the player selects it.
+// A text field of the teams' screens. It plays a sound when the player selects it. The OnSetup of the classes below
+// also installs a validator. The team form does without (see TeamValidators.h), and calls SetupText.
 class TeamTextInput : public TextInputField
 {
 public:
@@ -31,7 +32,7 @@ public:
     void OnSetup(const std::string& text);
 };
 
-// A short text of 4 to 16 letters.
+// A short text of 4 to 16 letters. Nothing uses it yet.
 class ChatMessageInputField : public TeamTextInput
 {
 public:

@@ -4,7 +4,8 @@
 #include "engine/resources/Files.h"
 #include "engine/resources/TextResources.h"
 
-// A place where documents are stored. One that cannot be read gives an empty text, and the log says why.
+// A place where documents are stored. One that cannot be read gives an empty text, and the log says why. Nothing uses
+// these classes yet.
 class IJsonFileProvider : public Object
 {
 public:

@@ -93,6 +93,6 @@ void EmbeddedCloudTransport::Forward(CloudRequest request, CloudReply reply)
     const auto loss = _losses.extract(request.Path);
     if (loss && loss.mapped() == RequestLoss::Lost)
         return;
-    request.Address = Caller;
+    request.Address = DeviceAddress;
     _core->Handle(request, loss ? [](CloudAnswer) {} : std::move(reply));
 }

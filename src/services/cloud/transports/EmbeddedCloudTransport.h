@@ -35,7 +35,7 @@ public:
     void LoseNext(const std::string& operation, RequestLoss how) { _losses["/v1/" + operation] = how; }
 
     // The network address for which the cloud counts this device's requests. Without one, they are not limited.
-    std::string Caller;
+    std::string DeviceAddress;
     // Whether the device has a network, and whether the cloud can be reached through it.
     bool IsOnline = true;
     bool IsUp = true;

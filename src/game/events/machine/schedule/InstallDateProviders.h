@@ -25,6 +25,7 @@ private:
     const PlayerSettings& _player;
 };
 
+// Nothing uses it yet.
 class TestInstallDateProvider : public Object, public IInstallDateProvider
 {
 public:

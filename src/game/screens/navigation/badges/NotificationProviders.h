@@ -13,6 +13,7 @@ public:
     }
 };
 
+// Nothing uses it yet.
 class LeaderboardNotificationProvider : public NavBarToggleNotificationBase
 {
 public:

@@ -74,7 +74,8 @@ private:
     OnRewarded _onRewardedCallback;
 };
 
-// An item whose offer has several buttons. Whoever lays it out adds an IPurchisingViewAnimatorInfo to its node.
+// An item whose offer has several buttons. Whoever lays it out adds an IPurchisingViewAnimatorInfo to its node. Nothing
+// uses it yet.
 class ShopItemMultipleButtonsController : public StoreItemController
 {
 public:

@@ -1,4 +1,4 @@
-#include "kit/dialogs/CalendarNewDialogAnimator.h"
+#include "game/rewards/calendar/CalendarNewDialogAnimator.h"
 
 #include "kit/dialogs/BaseDialogController.h"
 

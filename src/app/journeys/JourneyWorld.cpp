@@ -7,13 +7,9 @@
 #include "app/journeys/GeneralWaysOut.h"
 #include "app/StartGame.h"
 #include "base/log/Dbg.h"
-#include "base/log/ExceptionLog.h"
-#include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "kit/config/documents/IJsonConfig.h"
-#include "kit/dialogs/DialogLocker.h"
-#include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/timers/TimerView.h"
 

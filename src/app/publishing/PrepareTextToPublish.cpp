@@ -2,13 +2,9 @@
 
 #include "app/journeys/JourneyWorld.h"
 #include "app/publishing/ScriptToPublish.h"
-#include "base/errors/Errors.h"
-#include "base/files/WholeFile.h"
-#include "base/log/ExceptionLog.h"
 #include "base/text/Format.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
-#include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/PlacementsRemoteConfig.h"

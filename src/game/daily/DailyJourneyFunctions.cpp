@@ -1,19 +1,12 @@
 #include "game/daily/DailyJourneyFunctions.h"
 
-#include "engine/journeys/JourneyFunctions.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/daily/level/DailyLevelGameController.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
-#include "game/levels/GameType.h"
-#include "game/levels/LevelInfoState.h"
-#include "game/play/board/WordCharacterController.h"
-#include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 
 namespace

@@ -1,23 +1,14 @@
 #include "game/daily/DailyLevelController.h"
 
-#include "base/dates/DateTime.h"
-#include "engine/frame/Clocks.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/RuvuvovodOpenPlace.h"
-#include "game/daily/CalendarMonthInfo.h"
-#include "game/daily/DailyLevelOpenState.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/notifications/NotificationIntervalType.h"
 #include "game/notifications/NotificationsManager.h"
 #include "game/play/GameLevelController.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/screens/RouterElementType.h"
 #include "kit/application/GlobalEventManager.h"
-#include "kit/time/MyDtTime.h"
-#include "kit/time/timers/RealTimeTimerController.h"
 
 DailyLevelController::DailyLevelController(
     GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,

@@ -3,7 +3,6 @@
 #include "base/log/Dbg.h"
 #include "base/text/Letters.h"
 #include "engine/frame/Wait.h"
-#include "engine/input/InputController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsConsts.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
@@ -15,7 +14,6 @@
 #include "game/hints/usage/HintUsageResolver.h"
 #include "game/levels/LevelEvents.h"
 #include "game/play/board/OpenedCharactersProcessor.h"
-#include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
@@ -26,9 +24,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/player/coins/CoinCountView.h"
-#include "kit/player/PacksConfig.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/texts/LocalizationController.h"
 
 namespace
 {

@@ -1,6 +1,4 @@
 #include "app/composition/Room.h"
-#include "base/container/Container.h"
-#include "engine/nodes/Node.h"
 #include "game/aquarium/AquariumJourneyFunctions.h"
 #include "game/aquarium/AquariumRemoteConfig.h"
 #include "game/aquarium/AquariumSettings.h"
@@ -10,8 +8,6 @@
 #include "game/aquarium/progress/AquariumRewardContentScreenView.h"
 #include "game/aquarium/screen/AquariumScreenDialogController.h"
 #include "game/aquarium/shop/AquariumShopDialogController.h"
-#include "kit/config/documents/IJsonConfig.h"
-#include "kit/widgets/pools/ScreensPool.h"
 
 namespace
 {

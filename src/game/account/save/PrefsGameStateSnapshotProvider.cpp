@@ -1,11 +1,7 @@
 #include "game/account/save/PrefsGameStateSnapshotProvider.h"
 
-#include "base/container/Container.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
-#include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/levels/LevelsPlayerSettings.h"
 #include "game/profile/ProfilePlayerSettings.h"
@@ -14,9 +10,7 @@
 #include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/texts/languages/LocaleNames.h"
 #include "services/analytics/Attribution.h"
-#include "services/device/Device.h"
 #include "services/device/SystemLanguage.h"
 
 namespace

@@ -1,26 +1,15 @@
 #include "game/aquarium/counters/GameAquariumShellsCountView.h"
 
-#include "engine/controls/Button.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/aquarium/AquariumInfoDialogType.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/aquarium/counters/AquariumDataViews.h"
 #include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
 #include "game/aquarium/screen/AquariumScreenDialogController.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/levels/unlocking/UnLockElementType.h"
-#include "game/levels/unlocking/UnLockerController.h"
-#include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/dialogs/toasts/NotificationDialog.h"
 #include "kit/effects/hand/TutorialCursorView.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/ControlSound.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/progress/Counter.h"
-#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 

@@ -1,13 +1,7 @@
 #include "game/aquarium/dialogs/AquariumEndDialogController.h"
 
-#include "engine/controls/Button.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/Explanation.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
-#include "kit/widgets/Shapes.h"
 
 AquariumEndDialogController& AquariumEndDialogController::Build(Node& parent)
 {

@@ -1,20 +1,9 @@
 #include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
 
-#include "base/enums/Enum.h"
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumSettings.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/look/Colors.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/texts/Phrase.h"
-#include "kit/widgets/controls/ButtonLook.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/progress/Counter.h"
-#include "kit/widgets/Shapes.h"
 
 namespace
 {

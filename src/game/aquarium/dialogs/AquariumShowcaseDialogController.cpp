@@ -1,15 +1,8 @@
 #include "game/aquarium/dialogs/AquariumShowcaseDialogController.h"
 
-#include "base/enums/Enum.h"
-#include "base/geometry/Geometry.h"
-#include "engine/controls/Button.h"
 #include "engine/layout/SafeArea.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "engine/nodes/Scene.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/screen/AquariumNavigatorController.h"
 #include "game/aquarium/screen/AquariumViewController.h"
 #include "game/aquarium/tank/AquariumTemplatesConfig.h"
@@ -17,16 +10,9 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/ControlSound.h"
-#include "kit/texts/LocalizationUtils.h"
-#include "kit/texts/Phrase.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/PressLook.h"
-#include "kit/widgets/Shapes.h"
 
 #include <utility>
 

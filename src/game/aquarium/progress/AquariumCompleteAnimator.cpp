@@ -1,11 +1,7 @@
 #include "game/aquarium/progress/AquariumCompleteAnimator.h"
 
 #include "engine/drawing/shapes/ParticleView.h"
-#include "engine/nodes/Node.h"
-#include "engine/tweens/Ease.h"
-#include "engine/tweens/Tween.h"
 #include "game/screens/navigation/NavBarController.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 namespace

@@ -1,15 +1,7 @@
 #include "game/aquarium/progress/AquariumCompleteController.h"
 
-#include "base/objects/Ref.h"
-#include "engine/controls/Button.h"
 #include "engine/controls/ClickArea.h"
-#include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/shapes/ParticleView.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/drawing/text/TextLayout.h"
-#include "engine/input/InputController.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/progress/AquariumCompleteAnimator.h"
@@ -18,13 +10,9 @@
 #include "game/aquarium/tank/AquariumView.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "kit/effects/LightEffect.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Cards.h"
-#include "kit/widgets/Shapes.h"
 
 #include <vector>
 

@@ -1,12 +1,6 @@
 #include "game/aquarium/progress/AquariumProgressAnimator.h"
 
-#include "base/geometry/Geometry.h"
-#include "base/objects/Ref.h"
 #include "engine/frame/Wait.h"
-#include "engine/input/InputController.h"
-#include "engine/tweens/Ease.h"
-#include "engine/tweens/Tween.h"
-#include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/dialogs/AquariumEndDialogController.h"
 #include "game/aquarium/progress/AquariumCompleteController.h"
 #include "game/aquarium/progress/AquariumProgressController.h"
@@ -20,8 +14,6 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/flying/FlyInArc.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/texts/LocalizationUtils.h"
-#include "kit/widgets/pools/UIElementsPool.h"
 
 #include <optional>
 

@@ -1,10 +1,8 @@
 #include "game/aquarium/progress/AquariumProgressController.h"
 
 #include "base/log/Dbg.h"
-#include "game/advertising/AdPlacements.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/progress/AquariumProgressAnimator.h"
 #include "game/aquarium/progress/AquariumProgressTargetView.h"
 #include "game/aquarium/progress/AquariumProgressView.h"
@@ -12,8 +10,6 @@
 #include "game/aquarium/screen/AquariumViewController.h"
 #include "game/aquarium/tank/AquariumView.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
-#include "game/rewards/screen/RewardScreenController.h"
-#include "kit/goods/CurrencySourceType.h"
 
 #include <algorithm>
 #include <cmath>

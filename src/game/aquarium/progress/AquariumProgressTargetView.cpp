@@ -1,17 +1,8 @@
 #include "game/aquarium/progress/AquariumProgressTargetView.h"
 
-#include "engine/drawing/text/Label.h"
 #include "engine/layout/LayoutElement.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "engine/tweens/Ease.h"
-#include "engine/tweens/Sequence.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/progress/Bars.h"
-#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 

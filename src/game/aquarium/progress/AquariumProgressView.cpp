@@ -1,13 +1,7 @@
 #include "game/aquarium/progress/AquariumProgressView.h"
 
-#include "engine/drawing/text/Label.h"
 #include "engine/layout/LineGroup.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "engine/tweens/Tween.h"
 #include "game/aquarium/progress/AquariumProgressTargetView.h"
-#include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 

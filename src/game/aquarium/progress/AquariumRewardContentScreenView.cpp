@@ -1,12 +1,8 @@
 #include "game/aquarium/progress/AquariumRewardContentScreenView.h"
 
 #include "engine/drawing/pictures/Image.h"
-#include "engine/nodes/Node.h"
-#include "engine/tweens/Ease.h"
-#include "engine/tweens/Tween.h"
 #include "game/rewards/chests/RewardAnimationConfig.h"
 #include "kit/effects/swarms/CustomCollectEffect.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 #include <utility>

@@ -1,21 +1,11 @@
 #include "game/aquarium/screen/AquariumNavigatorController.h"
 
-#include "base/enums/Enum.h"
-#include "engine/controls/Button.h"
-#include "engine/nodes/Layer.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/aquarium/AquariumId.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/screen/AquariumViewController.h"
 #include "game/aquarium/tank/AquariumView.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
-#include "kit/dialogs/toasts/NotificationDialog.h"
-#include "kit/look/Colors.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/Buttons.h"
 
 #include <optional>

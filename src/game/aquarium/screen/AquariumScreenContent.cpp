@@ -1,11 +1,6 @@
 #include "game/aquarium/screen/AquariumScreenContent.h"
 
-#include "engine/drawing/shapes/ParticleView.h"
-#include "engine/drawing/text/Label.h"
 #include "engine/layout/SafeArea.h"
-#include "engine/nodes/Component.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/progress/AquariumCompleteController.h"
 #include "game/aquarium/progress/AquariumProgressAnimator.h"
@@ -16,11 +11,7 @@
 #include "game/aquarium/screen/AquariumViewController.h"
 #include "game/aquarium/shop/AquariumItemShopController.h"
 #include "game/aquarium/tank/AquariumView.h"
-#include "kit/look/TextStyles.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/texts/Phrase.h"
 #include "kit/widgets/panels/Cards.h"
-#include "kit/widgets/Shapes.h"
 
 namespace
 {

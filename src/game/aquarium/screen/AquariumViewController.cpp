@@ -1,13 +1,8 @@
 #include "game/aquarium/screen/AquariumViewController.h"
 
-#include "base/enums/Enum.h"
-#include "engine/input/InputController.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "engine/nodes/Scene.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/aquarium/tank/AquariumView.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 

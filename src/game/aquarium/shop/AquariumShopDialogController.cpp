@@ -1,14 +1,6 @@
 #include "game/aquarium/shop/AquariumShopDialogController.h"
 
-#include "base/objects/Ref.h"
-#include "engine/controls/Button.h"
-#include "engine/controls/ClickArea.h"
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/text/TextLayout.h"
 #include "engine/layout/LineGroup.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "game/aquarium/AquariumInfoDialogType.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/aquarium/counters/AquariumDataViews.h"
 #include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
@@ -16,11 +8,6 @@
 #include "game/aquarium/tank/BaseAquariumObjectView.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
-#include "kit/widgets/controls/ButtonLook.h"
-#include "kit/widgets/controls/Buttons.h"
-#include "kit/widgets/Shapes.h"
 
 #include <string>
 

@@ -1,21 +1,11 @@
 #include "game/aquarium/tank/AquariumView.h"
 
-#include "base/enums/Enum.h"
-#include "base/geometry/Geometry.h"
-#include "base/json/Records.h"
 #include "base/log/Dbg.h"
-#include "base/objects/Ref.h"
 #include "base/text/Split.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "engine/tweens/Tweens.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/tank/AquariumTemplatesConfig.h"
 #include "game/aquarium/tank/BaseAquariumFishView.h"
-#include "game/aquarium/tank/BaseAquariumObjectView.h"
-#include "game/screens/scenery/SceneryPart.h"
-#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 

@@ -1,9 +1,5 @@
 #include "game/aquarium/tank/BaseAquariumFishView.h"
 
-#include "base/random/Random.h"
-#include "engine/drawing/shapes/ParticleView.h"
-#include "engine/nodes/Node.h"
-#include "game/aquarium/AquariumsMetaInfo.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 #include <algorithm>

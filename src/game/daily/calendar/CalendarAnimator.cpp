@@ -1,15 +1,10 @@
 #include "game/daily/calendar/CalendarAnimator.h"
 
-#include "base/tasks/Task.h"
 #include "engine/frame/Wait.h"
-#include "engine/input/InputController.h"
-#include "engine/tweens/Sequence.h"
 #include "game/daily/calendar/CalendarModel.h"
 #include "game/daily/calendar/days/CalendarItemController.h"
-#include "game/daily/chests/RewardAnimator.h"
 #include "kit/effects/swarms/CollectEffects.h"
 #include "kit/effects/swarms/Scatter.h"
-#include "kit/widgets/pools/UIElementsPool.h"
 
 void CalendarAnimator::Construct()
 {

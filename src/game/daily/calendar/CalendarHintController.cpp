@@ -1,16 +1,10 @@
 #include "game/daily/calendar/CalendarHintController.h"
 
-#include "engine/input/InputController.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "game/daily/calendar/CalendarDateSelector.h"
 #include "game/daily/calendar/CalendarModel.h"
-#include "game/daily/calendar/days/CalendarDaysController.h"
 #include "game/daily/calendar/days/CalendarItemController.h"
 #include "kit/effects/hand/CursorView.h"
 #include "kit/time/MyDtTime.h"
-#include "kit/time/timers/TimerController.h"
-#include "kit/widgets/pools/UIElementsPool.h"
 
 void CalendarHintController::Construct()
 {

@@ -1,11 +1,6 @@
 #include "game/daily/calendar/CalendarLevelCompleteHandler.h"
 
-#include "game/analytics/RuvuvovodOpenPlace.h"
-#include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
-#include "game/daily/calendar/CalendarAnimator.h"
-#include "game/daily/calendar/CalendarHintController.h"
 #include "game/daily/calendar/CalendarModel.h"
-#include "game/daily/calendar/days/CalendarDaysController.h"
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"

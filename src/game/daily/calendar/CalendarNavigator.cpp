@@ -1,18 +1,13 @@
 #include "game/daily/calendar/CalendarNavigator.h"
 
-#include "base/dates/DateTime.h"
 #include "base/dates/DateTimeExtension.h"
 #include "engine/controls/Button.h"
 #include "game/daily/calendar/CalendarDateSelector.h"
-#include "game/daily/calendar/CalendarLevelCompleteHandler.h"
 #include "game/daily/calendar/CalendarModel.h"
 #include "game/daily/calendar/CalendarNavigatorView.h"
-#include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/progress/DailySessionCounterService.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/time/MyDtTime.h"
 #include "kit/widgets/Shapes.h"
 
 CalendarNavigator& CalendarNavigator::AddTo(Node& sheet)

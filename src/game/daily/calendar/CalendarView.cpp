@@ -1,13 +1,8 @@
 #include "game/daily/calendar/CalendarView.h"
 
-#include "base/dates/DateTime.h"
-#include "base/text/Format.h"
 #include "base/text/Split.h"
-#include "engine/drawing/text/Label.h"
 #include "engine/layout/GridGroup.h"
 #include "game/daily/calendar/CalendarNavigatorView.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/Shapes.h"
 

@@ -1,14 +1,10 @@
 #include "game/daily/chests/RewardAnimator.h"
 
-#include "base/tasks/Task.h"
-#include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
 #include "game/daily/chests/CollectionInfoDisplayer.h"
-#include "game/daily/chests/RewardTargetController.h"
 #include "game/daily/chests/RewardView.h"
 #include "game/daily/collections/CollectionButtonView.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 namespace Collections

@@ -1,19 +1,12 @@
 #include "game/daily/chests/RewardClaimer.h"
 
-#include "base/dates/DateTime.h"
 #include "base/random/Picks.h"
-#include "base/random/Random.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/daily/CalendarMonthInfo.h"
-#include "game/daily/chests/RuvuvovodConfig.h"
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/rewards/chests/RewardHelper.h"
 #include "game/rewards/inventory/InventoryController.h"
-#include "kit/goods/CurrencySourceType.h"
-#include "kit/goods/GoodsMap.h"
-#include "kit/goods/RewardChestConfig.h"
 
 RewardTargetsCalculator::RewardTargetsCalculator(const RuvuvovodRemoteConfig& config)
     : _factors(config.GetConfigData().ChestStarFactor)

@@ -1,16 +1,11 @@
 #include "game/daily/chests/RewardTargetAnimator.h"
 
-#include "base/tasks/Task.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "game/daily/chests/RewardTargetView.h"
 #include "game/daily/collections/CollectionButtonView.h"
 #include "game/daily/DailyLevelAnimationConfigs.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
-#include "kit/goods/GoodsMap.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 namespace

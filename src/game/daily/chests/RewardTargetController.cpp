@@ -1,12 +1,8 @@
 #include "game/daily/chests/RewardTargetController.h"
 
-#include "base/tasks/Task.h"
 #include "engine/controls/Button.h"
-#include "game/daily/CalendarMonthInfo.h"
-#include "game/daily/chests/RewardTargetAnimator.h"
 #include "game/daily/chests/RewardTargetView.h"
 #include "game/daily/chests/RuvuvovodConfig.h"
-#include "kit/goods/GoodsMap.h"
 
 RewardTargetController& RewardTargetController::Build(
     Node& parent, const Place& place, int index, const MonthGoodsTargets& targets)

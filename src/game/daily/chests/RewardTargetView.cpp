@@ -1,11 +1,7 @@
 #include "game/daily/chests/RewardTargetView.h"
 
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/text/Label.h"
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/CollectionItemsConfigs.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/widgets/Shapes.h"
 
 RewardTargetView& RewardTargetView::Build(Node& parent, const Place& place, const std::string& chestPicture)

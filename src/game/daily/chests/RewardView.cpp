@@ -1,14 +1,9 @@
 #include "game/daily/chests/RewardView.h"
 
-#include "engine/drawing/text/Label.h"
-#include "game/daily/CalendarMonthInfo.h"
-#include "game/daily/chests/RewardTargetAnimator.h"
 #include "game/daily/chests/RewardTargetController.h"
 #include "game/daily/chests/RewardTargetView.h"
-#include "kit/look/TextStyles.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/progress/Bars.h"
-#include "kit/widgets/Shapes.h"
 
 RewardView& RewardView::Build(Node& parent, const Place& place, const MonthGoodsTargets& goodsTargets)
 {

@@ -1,13 +1,7 @@
 #include "game/daily/collections/CollectionButtonView.h"
 
-#include "base/text/Format.h"
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/RuvuvovodOpenPlace.h"
 #include "game/daily/CollectionItemsConfigs.h"
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/collections/RuvuvovodCollectionsDialogController.h"
@@ -15,13 +9,8 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/swarms/CollectEffects.h"
 #include "kit/effects/swarms/Scatter.h"
-#include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
-#include "kit/sound/SoundManager.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Chips.h"
-#include "kit/widgets/pools/UIElementsPool.h"
-#include "kit/widgets/Shapes.h"
 
 CollectionButtonView& CollectionButtonView::Build(Node& parent, const Place& place)
 {

@@ -1,25 +1,13 @@
 #include "game/daily/collections/CollectionContainerView.h"
 
-#include "engine/controls/Button.h"
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/drawing/text/TextLayout.h"
-#include "engine/tweens/Tween.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/daily/CollectionItemsConfigs.h"
 #include "game/daily/collections/CollectionItemInfoDialogController.h"
 #include "game/daily/collections/CollectionsController.h"
-#include "game/daily/CollectionSetConfig.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/texts/Phrase.h"
 #include "kit/widgets/panels/Chips.h"
-#include "kit/widgets/Shapes.h"
 
 CollectionContainerItemView& CollectionContainerItemView::Build(Node& parent, const Place& place)
 {

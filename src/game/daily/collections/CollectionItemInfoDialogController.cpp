@@ -1,17 +1,9 @@
 #include "game/daily/collections/CollectionItemInfoDialogController.h"
 
 #include "engine/controls/ClickArea.h"
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/text/Label.h"
 #include "game/daily/CollectionItemsConfigs.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/BaseDialogController.h"
-#include "kit/look/Colors.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/texts/Phrase.h"
 #include "kit/widgets/panels/Chips.h"
-#include "kit/widgets/panels/DialogPanel.h"
-#include "kit/widgets/Shapes.h"
 
 CollectionItemInfoDialogController& CollectionItemInfoDialogController::Build(Node& parent)
 {

@@ -1,14 +1,7 @@
 #include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
 
-#include "engine/controls/Button.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/RuvuvovodOpenPlace.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/BaseDialogController.h"
-#include "kit/look/Colors.h"
-#include "kit/widgets/controls/Buttons.h"
-#include "kit/widgets/panels/DialogPanel.h"
-#include "kit/widgets/Shapes.h"
 
 RuvuvovodAllCollectedDialogController& RuvuvovodAllCollectedDialogController::Build(Node& parent)
 {

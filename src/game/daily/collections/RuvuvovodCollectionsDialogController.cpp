@@ -1,22 +1,13 @@
 #include "game/daily/collections/RuvuvovodCollectionsDialogController.h"
 
-#include "base/tasks/Task.h"
-#include "engine/controls/ScrollView.h"
 #include "engine/frame/Wait.h"
-#include "engine/nodes/Scene.h"
-#include "engine/tweens/Tween.h"
-#include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/RuvuvovodOpenPlace.h"
 #include "game/daily/collections/CollectionContainerView.h"
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/CollectionsPlayerSettings.h"
-#include "game/screens/navigation/NavBarMenuElementType.h"
 #include "game/screens/navigation/PageBackground.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/BaseDialogController.h"
-#include "kit/widgets/panels/DialogPanel.h"
 #include "kit/widgets/panels/List.h"
 
 RuvuvovodCollectionsDialogController& RuvuvovodCollectionsDialogController::Build(Node& parent)

@@ -1,18 +1,9 @@
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 
-#include "engine/controls/Button.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/RuvuvovodOpenPlace.h"
 #include "game/daily/DailyLevelController.h"
-#include "game/daily/DailyLevelOpenState.h"
 #include "game/screens/navigation/NavBarController.h"
-#include "game/screens/navigation/NavBarMenuElementType.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/look/Colors.h"
-#include "kit/time/MyDtTime.h"
-#include "kit/widgets/controls/Buttons.h"
-#include "kit/widgets/panels/DialogPanel.h"
-#include "kit/widgets/Shapes.h"
 
 RuvuvovodUpdateDialogController& RuvuvovodUpdateDialogController::Build(Node& parent)
 {

@@ -1,12 +1,7 @@
 #include "game/daily/level/DailyFishView.h"
 
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/shapes/ParticleView.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
 #include "kit/effects/flying/FlyInArc.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 

@@ -1,13 +1,9 @@
 #include "game/daily/level/DailyLevelUnlocker.h"
 
-#include "game/analytics/RuvuvovodOpenPlace.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/levels/unlocking/UnLockElementType.h"
-#include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/GameLevelController.h"
-#include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/dialogs/DialogsManager.h"
 
 void DailyLevelUnlocker::AddTo(Node& panel)

@@ -1,18 +1,10 @@
 #include "game/daily/level/DailyLevelViewProgress.h"
 
 #include "engine/controls/Button.h"
-#include "engine/drawing/pictures/Image.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
-#include "game/daily/DailyLevelAnimationConfigs.h"
 #include "game/daily/level/DailyFishView.h"
 #include "game/daily/level/DailyLevelProgressElements.h"
-#include "kit/look/Colors.h"
-#include "kit/sound/ArrayAudioPlayer.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/widgets/pools/UIElementsPool.h"
 #include "kit/widgets/progress/RadialProgressView.h"
 #include "kit/widgets/Shapes.h"
 

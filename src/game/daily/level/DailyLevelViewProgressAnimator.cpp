@@ -1,17 +1,9 @@
 #include "game/daily/level/DailyLevelViewProgressAnimator.h"
 
-#include "engine/drawing/text/Label.h"
 #include "engine/layout/SafeArea.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "game/daily/level/DailyLevelViewProgress.h"
 #include "game/screens/scenery/FinalScreenLayout.h"
-#include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/texts/Phrase.h"
-#include "kit/widgets/Shapes.h"
 
 DailyLevelViewProgressAnimator& DailyLevelViewProgressAnimator::Build(Node& parent)
 {

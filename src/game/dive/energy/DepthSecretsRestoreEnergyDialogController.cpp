@@ -1,22 +1,16 @@
 #include "game/dive/energy/DepthSecretsRestoreEnergyDialogController.h"
 
-#include "engine/input/InputController.h"
 #include "game/advertising/rewarded/AddVideoButton.h"
-#include "game/advertising/rewarded/RewardVideoButton.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
-#include "game/levels/GameType.h"
 #include "game/store/shop/StoreDialogController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/widgets/controls/ButtonLook.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Chips.h"
-#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -1,17 +1,13 @@
 #include "game/rewards/moneybox/MoneyBoxController.h"
 
 #include "base/collections/Search.h"
-#include "base/dates/TimeSpan.h"
 #include "base/log/Dbg.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/store/offers/EconomySettings.h"
-#include "game/store/offers/StoreBundleViewConfigProvider.h"
 #include "kit/application/GlobalEventManager.h"
-#include "kit/goods/PaymentConfig.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/time/MyDtTime.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>

@@ -1,9 +1,5 @@
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
 
-#include "base/geometry/Geometry.h"
-#include "engine/drawing/pictures/Image.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "kit/widgets/Shapes.h"
 

@@ -1,20 +1,12 @@
 #include "game/rewards/road/MainMenuRewardRoadButtonView.h"
 
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/levels/unlocking/UnLockElementType.h"
-#include "game/levels/unlocking/UnLockerController.h"
 #include "game/rewards/road/RewardRoadController.h"
 #include "game/rewards/road/RewardRoadDialogController.h"
 #include "game/screens/MenuColumns.h"
-#include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 #include "kit/time/timers/TimerView.h"
-#include "kit/widgets/panels/Chips.h"
 
 #include <string>
 

@@ -1,19 +1,12 @@
 #include "game/rewards/road/RewardRoadController.h"
 
-#include "base/dates/TimeSpan.h"
 #include "base/random/Picks.h"
-#include "base/random/Random.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/rewards/chests/RewardHelper.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/road/RewardRoadDialogController.h"
-#include "game/rewards/road/RoadRewardType.h"
 #include "game/store/purchases/GoodsIssuer.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/goods/ContainerItemType.h"
-#include "kit/goods/PaymentConfig.h"
-#include "kit/time/MyDtTime.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>

@@ -1,11 +1,7 @@
 #include "game/rewards/road/RewardRoadElementController.h"
 
 #include "engine/controls/Button.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "engine/tweens/Tween.h"
 #include "kit/effects/SelfStartingAnimations.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 RewardRoadElementController& RewardRoadElementController::Build(Node& parent, const Place& place, WaySides side)

@@ -1,16 +1,7 @@
 #include "game/rewards/road/RewardRoadElementView.h"
 
-#include "base/geometry/Geometry.h"
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/rewards/road/RewardRoadPlayerSettings.h"
-#include "kit/goods/ContainerItemType.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
-#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/Shapes.h"
 
 #include <algorithm>

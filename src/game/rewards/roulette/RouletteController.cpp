@@ -1,14 +1,10 @@
 #include "game/rewards/roulette/RouletteController.h"
 
 #include "base/collections/Search.h"
-#include "base/dates/TimeSpan.h"
 #include "base/random/Random.h"
 #include "game/progress/QuestsEvents.h"
-#include "game/rewards/balance/ResourceBalanceMechanicType.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
-#include "kit/player/Saved.h"
-#include "kit/time/MyDtTime.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>

@@ -1,9 +1,5 @@
 #include "game/rewards/roulette/RouletteDialogAnimator.h"
 
-#include "engine/drawing/shapes/ColorRect.h"
-#include "engine/nodes/Node.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 
 namespace
 {

@@ -1,16 +1,11 @@
 #include "game/rewards/roulette/RouletteInfoDialog.h"
 
-#include "base/text/Format.h"
 #include "engine/layout/LineGroup.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "engine/nodes/Scene.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/roulette/RouletteController.h"
 #include "game/rewards/roulette/RouletteSlotView.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "kit/widgets/panels/DialogPanel.h"
 
 #include <algorithm>
 #include <string>

@@ -1,13 +1,8 @@
 #include "game/rewards/roulette/RouletteSlotView.h"
 
-#include "engine/drawing/text/TextLayout.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/roulette/RouletteController.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/widgets/Shapes.h"
 
 namespace

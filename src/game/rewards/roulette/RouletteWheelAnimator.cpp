@@ -1,13 +1,8 @@
 #include "game/rewards/roulette/RouletteWheelAnimator.h"
 
-#include "base/objects/Ref.h"
-#include "base/random/Random.h"
-#include "engine/nodes/Node.h"
-#include "engine/tweens/Ease.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "kit/player/coins/CoinCountView.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 

@@ -1,14 +1,10 @@
 #include "game/store/activities/StoreActivitySlotView.h"
 
-#include "base/text/Format.h"
 #include "engine/controls/ClickArea.h"
 #include "engine/layout/LayoutElement.h"
 #include "game/store/goods/StoreSpriteConfig.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/widgets/Caption.h"
-#include "kit/widgets/controls/ButtonLook.h"
 #include "kit/widgets/panels/Chips.h"
-#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -1,14 +1,10 @@
 #include "game/tournament/page/TournamentToggleNotificationController.h"
 
-#include "engine/nodes/Scene.h"
-#include "engine/tweens/Sequence.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/screens/navigation/NavBarToggleController.h"
 #include "game/tournament/TournamentController.h"
 #include "game/tutorials/TutorialsController.h"
-#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/panels/Cards.h"
-#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -1,6 +1,4 @@
 #include "app/composition/Room.h"
-#include "base/container/Container.h"
-#include "engine/nodes/Node.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxAnnouncementDialogController.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxDialogController.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxTutorialDialogController.h"
@@ -9,9 +7,7 @@
 #include "game/rewards/moneybox/MoneyBoxGameView.h"
 #include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
 #include "game/rewards/moneybox/MoneyBoxValidator.h"
-#include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
 #include "game/screens/MenuColumns.h"
-#include "kit/config/documents/IJsonConfig.h"
 
 namespace
 {

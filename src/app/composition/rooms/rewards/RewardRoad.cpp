@@ -1,13 +1,8 @@
 #include "app/composition/Room.h"
-#include "base/container/Container.h"
-#include "engine/nodes/Node.h"
 #include "game/rewards/road/MainMenuRewardRoadButtonView.h"
 #include "game/rewards/road/RewardRoadController.h"
 #include "game/rewards/road/RewardRoadDialogController.h"
-#include "game/rewards/road/RewardRoadPlayerSettings.h"
-#include "game/rewards/road/RewardRoadRemoteConfig.h"
 #include "game/screens/MenuColumns.h"
-#include "kit/config/documents/IJsonConfig.h"
 
 namespace
 {

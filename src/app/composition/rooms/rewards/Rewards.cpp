@@ -3,12 +3,10 @@
 #include "game/rewards/balance/ResourceBalanceTriggers.h"
 #include "game/rewards/calendar/CalendarNewDialogController.h"
 #include "game/rewards/calendar/CalendarRewardController.h"
-#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/calendar/CalendarRewardView.h"
 #include "game/rewards/calendar/classic/CalendarRewardDialogController.h"
 #include "game/rewards/chests/ChestViews.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
-#include "game/rewards/chests/RewardChestMechanicRemoteConfig.h"
 #include "game/rewards/chests/RewardHelper.h"
 #include "game/rewards/chests/RewardPlayerSettings.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
@@ -17,13 +15,11 @@
 #include "game/rewards/inventory/InventoryJourneyFunctions.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
-#include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/screen/content/RewardItemView.h"
 #include "game/rewards/screen/RewardJourneyFunctions.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
 #include "game/screens/MenuColumns.h"
 #include "game/tournament/page/TournamentPrizeRewardContentScreenView.h"
-#include "kit/config/documents/IJsonConfig.h"
 
 namespace
 {

@@ -1,13 +1,9 @@
 #include "app/composition/Room.h"
-#include "base/container/Container.h"
-#include "engine/nodes/Node.h"
 #include "game/rewards/roulette/RouletteController.h"
 #include "game/rewards/roulette/RouletteDialogController.h"
 #include "game/rewards/roulette/RouletteInfoDialog.h"
 #include "game/rewards/roulette/RouletteJourneyFunctions.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
-#include "game/rewards/roulette/RouletteRemoteConfig.h"
-#include "kit/config/documents/IJsonConfig.h"
 
 namespace
 {

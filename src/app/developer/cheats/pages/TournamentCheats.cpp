@@ -1,12 +1,6 @@
 #include "app/developer/cheats/CheatPages.h"
 
-#include "base/errors/Errors.h"
 #include "game/tournament/TournamentController.h"
-#include "game/tournament/TournamentPlayerSettings.h"
-#include "game/tournament/TournamentPrizeRemoteConfig.h"
-#include "game/tournament/week/RealtimeDatabaseConsts.h"
-#include "game/tournament/week/RealtimeDatabaseProvider.h"
-#include "services/cloud/client/CloudTree.h"
 
 class TournamentStartParametersCheatView : public CheatsView<TournamentPlayerSettings>
 {

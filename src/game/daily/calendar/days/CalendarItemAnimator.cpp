@@ -1,13 +1,9 @@
 #include "game/daily/calendar/days/CalendarItemAnimator.h"
 
 #include "engine/drawing/pictures/Image.h"
-#include "engine/tweens/Sequence.h"
-#include "engine/tweens/Tween.h"
 #include "game/daily/calendar/days/CalendarItemView.h"
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelAnimationConfigs.h"
-#include "kit/sound/ArrayAudioPlayer.h"
-#include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 namespace

@@ -1,10 +1,6 @@
 #include "game/daily/calendar/days/CalendarItemView.h"
 
-#include "engine/drawing/pictures/Image.h"
-#include "engine/drawing/text/Label.h"
 #include "game/daily/CalendarMonthInfo.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/widgets/Shapes.h"
 
 CalendarItemView& CalendarItemView::Build(Node& parent)

@@ -1,7 +1,6 @@
 #include "game/daily/starday/level/StarDayMechanicGameController.h"
 
 #include "base/log/Dbg.h"
-#include "engine/input/InputController.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsConsts.h"
@@ -11,14 +10,11 @@
 #include "game/daily/starday/StarDayWordMatcher.h"
 #include "game/events/letters/stars/StarWordEventMechanicController.h"
 #include "game/hints/usage/HintUsagesRemoteConfig.h"
-#include "game/play/board/WordController.h"
-#include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/sound/SoundManager.h"
 
 namespace
 {

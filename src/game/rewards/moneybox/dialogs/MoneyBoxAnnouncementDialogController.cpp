@@ -1,17 +1,9 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxAnnouncementDialogController.h"
 
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
-#include "game/rewards/moneybox/MoneyBoxInfo.h"
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/Explanation.h"
-#include "kit/look/Colors.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/widgets/Shapes.h"
 
 MoneyBoxAnnouncementDialogController& MoneyBoxAnnouncementDialogController::Build(Node& parent)
 {

@@ -1,9 +1,6 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxDialogController.h"
 
-#include "engine/controls/Button.h"
 #include "engine/layout/SafeArea.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxDialogAnimator.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxDialogPurchaser.h"
@@ -16,11 +13,7 @@
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/dialogs/toasts/NotificationDialog.h"
-#include "kit/look/Colors.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
-#include "kit/sound/AudioName.h"
-#include "kit/widgets/controls/Buttons.h"
 
 MoneyBoxDialogController& MoneyBoxDialogController::Build(Node& parent)
 {

@@ -1,20 +1,9 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxDialogView.h"
 
-#include "base/geometry/Geometry.h"
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "game/advertising/AdPlacements.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxPanels.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
-#include "game/rewards/moneybox/MoneyBoxInfo.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/store/buttons/PurchaseButtonController.h"
-#include "kit/look/TextStyles.h"
-#include "kit/texts/LocalizedText.h"
-#include "kit/widgets/controls/Buttons.h"
-#include "kit/widgets/Shapes.h"
 
 #include <utility>
 

@@ -1,23 +1,13 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxPanels.h"
 
-#include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/shapes/ParticleView.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/drawing/text/TextLayout.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
-#include "game/rewards/moneybox/MoneyBoxInfo.h"
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
-#include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/progress/Bars.h"
 #include "kit/widgets/progress/Counter.h"
-#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 

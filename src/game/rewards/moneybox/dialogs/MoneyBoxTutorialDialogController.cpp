@@ -1,19 +1,9 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxTutorialDialogController.h"
 
-#include "base/geometry/Geometry.h"
 #include "base/text/Letters.h"
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/drawing/text/TextLayout.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/Explanation.h"
-#include "kit/look/Colors.h"
-#include "kit/look/TextStyles.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "kit/texts/Phrase.h"
-#include "kit/widgets/Shapes.h"
 
 MoneyBoxTutorialDialogView& MoneyBoxTutorialDialogView::Build(Node& parent, const Place& place)
 {

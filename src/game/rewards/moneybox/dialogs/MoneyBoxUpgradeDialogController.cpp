@@ -1,21 +1,12 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxUpgradeDialogController.h"
 
-#include "engine/controls/Button.h"
-#include "engine/drawing/text/Label.h"
-#include "engine/nodes/Node.h"
-#include "engine/nodes/Place.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
-#include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/Explanation.h"
-#include "kit/look/Colors.h"
-#include "kit/texts/LocalizationUtils.h"
-#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/progress/Counter.h"
-#include "kit/widgets/Shapes.h"
 
 #include <string>
 #include <utility>

@@ -54,6 +54,17 @@ resize "1080x1920"
 run(0.5)
 fumble(60, 1)
 
+-- The operator can add a fact to each new depth.
+onTheMap{saved = {_DepthsSecrets_LevelIden = 5}}
+remote("crossword_facts_enable", "true")
+startDiveLevel()
+solveCrossword()
+looker "en" "dive-fact"
+tapSoon "FactCard"
+run(1)
+tap "Facts.Like"
+check(reported "crossword_fact_rating" == 1)
+
 -- Both modes and their final screens make room for a banner.
 for _, case in ipairs{table.unpack(cases, 1, long() and #cases or 1)} do
     local see = looker(case[1])

@@ -13,6 +13,7 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyTimeZone.h"
 #include "engine/journeys/MonkeyTester.h"
+#include "engine/layout/SafeArea.h"
 
 #include <cstdio>
 
@@ -152,6 +153,9 @@ void AddFingerJourneyFunctions(JourneyFunctions& functions)
         });
     functions.Add(
         "resize", [](JourneyPlayer& player, std::string size) { player.Game().SetWindowSize(ParseWindowSize(size)); });
+    // What a camera takes from the top of the screen and a system bar from the bottom, in canvas units.
+    functions.Add(
+        "notch", [](SafeArea& area, double top, double bottom) { area.SetMargins({0, float(top), 0, float(bottom)}); });
     // Does this many things that no sensible player would do. The seed decides which.
     functions.Add(
         "fumble",

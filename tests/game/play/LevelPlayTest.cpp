@@ -347,9 +347,16 @@ TEST_F(LevelPlayTest, PlayGoesOnWithADamagedLevelNumber)
     }
 }
 
-TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
+TEST_F(LevelPlayTest, HeaderBoardAndHorizonKeepClearOfTheCamera)
 {
     OpenLevel();
+    // Built again for each camera.
+    const auto horizonY = [this]
+    {
+        const Node& view = *Game->CurrentStage()->Nodes.Root().FindNode("Beach/View");
+        return view.WorldPosition().Y + view.Area().Top();
+    };
+    const float horizon = horizonY();
     const Node& board = Get<WordsListController>().GetNode();
     const Node& back = *Game->CurrentStage()->Nodes.Root().FindNode("BackButton");
     const float top = board.ToWorld().Origin.Y + board.Area().Top();
@@ -359,6 +366,7 @@ TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
         Get<SafeArea>().SetMargins(margins);
         Run(0.1);
         EXPECT_EQ(back.WorldPosition().Y, backY - way);
+        EXPECT_EQ(horizonY(), horizon - way);
         EXPECT_EQ(board.ToWorld().Origin.Y + board.Area().Top(), top - way);
     }
 }

@@ -1,5 +1,6 @@
 #include "game/play/scenery/LevelScenery.h"
 
+#include "engine/layout/SafeArea.h"
 #include "engine/nodes/Scene.h"
 #include "engine/tweens/Tween.h"
 #include "game/levels/LevelEvents.h"
@@ -13,14 +14,9 @@ constexpr float SceneryFadeSeconds = 0.3f;
 constexpr float GroundBelow = 240;
 constexpr float GroundOverlap = 16;
 
-constexpr SceneryPart DaySky[] = {
-    {"scenes/sky-day", {0, 0, 1080, 196}, {0, 0}, {1, 0}},
-    {"scenes/cloud-1", {304, 13, 92, 50}, {0.5f, 0}, {0.5f, 0}, 0.85f},
-};
-constexpr SceneryPart DawnSky[] = {
-    {"scenes/sky-dawn", {0, 0, 1080, 196}, {0, 0}, {1, 0}},
-    {"scenes/cloud-1", {424, 29, 92, 50}, {0.5f, 0}, {0.5f, 0}, 0.85f},
-};
+constexpr float SkyHeight = 196;
+constexpr SceneryPart DayCloud{"scenes/cloud-1", {304, 13, 92, 50}, {0.5f, 0}, {0.5f, 0}, 0.85f};
+constexpr SceneryPart DawnCloud{"scenes/cloud-1", {424, 29, 92, 50}, {0.5f, 0}, {0.5f, 0}, 0.85f};
 
 constexpr SceneryPart Beach[] = {
     {"scenes/sun-glow", {590, -60, 380, 380}, {0.5f, 0}, {0.5f, 0}},
@@ -54,13 +50,13 @@ constexpr SceneryPart Deep[] = {
 
 LevelScenery& LevelScenery::Build(Node& parent)
 {
-    auto& scenery = parent.AddNode("Scenery").Add<LevelScenery>();
-    scenery.Show(GameType::Base);
-    return scenery;
+    return parent.AddNode("Scenery").Add<LevelScenery>();
 }
 
 void LevelScenery::Construct(LevelEvents* events)
 {
+    Show(GameType::Base);
+    _area->OnChange.Add(this, [](LevelScenery& self) { self.Show(*std::exchange(self._type, std::nullopt)); });
     if (!events || !_levels)
         return;
     events->OnLevelStart.Add(this, &LevelScenery::OnLevelStart);
@@ -96,8 +92,13 @@ void LevelScenery::Show(GameType type)
     if (type == GameType::Crossword)
         return AddSceneryParts(node, Deep);
     const bool isDawn = type == GameType::Ruvuvovod;
-    AddSceneryParts(node, isDawn ? DawnSky : DaySky);
-    AddSceneryParts(node, Beach);
+    // The sky also fills what a camera takes from the top. All else moves down with the header, or the horizon would
+    // run through its texts.
+    const float top = _area->SafeAreaHeight();
+    AddImage(node, Place::TopRow(SkyHeight + top), isDawn ? "scenes/sky-dawn" : "scenes/sky-day");
+    Node& view = node.AddNode("View", Place::Fill(0, top));
+    AddSceneryPart(view, isDawn ? DawnCloud : DayCloud);
+    AddSceneryParts(view, Beach);
     // The bright edge of the sea.
-    AddColorRect(node, Place::OnScreen({0, 194, 1080, 10}, {0, 0}, {1, 0}), Colors::White.WithAlpha(0.3f));
+    AddColorRect(view, Place::OnScreen({0, 194, 1080, 10}, {0, 0}, {1, 0}), Colors::White.WithAlpha(0.3f));
 }

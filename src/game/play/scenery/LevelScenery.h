@@ -7,6 +7,7 @@
 
 class GameLevelController;
 class LevelEvents;
+class SafeArea;
 
 // The background of a level: the beach by day, at dawn for daily levels, and the sea bed for dives.
 class LevelScenery : public Component
@@ -21,6 +22,7 @@ public:
 private:
     void OnLevelStart();
 
+    Service<SafeArea> _area;
     OptionalService<GameLevelController> _levels;
     std::optional<GameType> _type;
     Ref<Node> _layers;

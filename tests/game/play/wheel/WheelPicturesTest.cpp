@@ -1,5 +1,6 @@
 #include "engine/drawing/ScenePainter.h"
 #include "engine/drawing/Window.h"
+#include "engine/layout/SafeArea.h"
 #include "game/play/scenery/LevelScenery.h"
 #include "game/play/wheel/WheelFixture.h"
 #include "game/play/wheel/zones/CombineCharacterDataService.h"
@@ -10,7 +11,11 @@ namespace
 class WheelPicturesTest : public WheelFixture
 {
 protected:
-    WheelPicturesTest() { Scenery.GetNode().SetIndex(0); }
+    WheelPicturesTest()
+    {
+        Services.Bind<SafeArea>();
+        Scenery.GetNode().SetIndex(0);
+    }
 
     void Save(const std::string& name)
     {

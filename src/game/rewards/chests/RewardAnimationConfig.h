@@ -26,7 +26,7 @@ constexpr float OpenIncreaseScale = 0.1f;
 constexpr float OpenBonusCoinViewScale = 1.25f;
 
 // Goods begin in the opening of the chest, from its middle, and small. Otherwise they would hide its lock.
-constexpr Vec2 ChestOpening{0, 60};
+constexpr Vec2 ChestOpening{0, 95};
 constexpr float ScaleInChest = 0.3f;
 constexpr float ExtraRewardHintViewJumpDuration = 0.5f;
 constexpr float ExtraRewardHintViewJumpPower = -1;

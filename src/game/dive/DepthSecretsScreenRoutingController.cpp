@@ -44,8 +44,10 @@ void AddMapPool(Node& parent)
 // The upper edge of the map, from which the route comes down.
 void AddTopWaves(Node& content)
 {
-    Node& waves = content.AddNode("TopWaves", Place::TopRow(SurfaceHeight));
-    AddColorRect(waves, Place::Fill(0, 0, 0, 100), Colors::Ocean);
+    // Moves down with the header if a camera takes the top of the screen.
+    Node& surface = content.AddNode("Surface").Add<SafeAreaFitter>().GetNode();
+    Node& waves = surface.AddNode("TopWaves", Place::TopRow(SurfaceHeight));
+    AddColorRect(waves, Place::Fill(0, -SurfaceHeight, 0, 100), Colors::Ocean);
     Node& edge = AddImage(waves, Place::BottomRow(60, 102), "scenes/waves", Colors::Ocean).GetNode();
     edge.SetScale({1, -1});
 }

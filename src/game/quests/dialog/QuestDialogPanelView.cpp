@@ -127,6 +127,7 @@ void QuestDialogPanelView::ShowState(QuestStateType state)
         part->SetActive(std::ranges::count(shown, part) > 0);
     // The first part is on the right. If there is a second one, it goes below the description.
     _descriptionText->GetNode().SetPlace(DescriptionPlace(shown.size() > 1));
+    _descriptionText->SetFit(shown.size() > 1 ? TextFit::Label : TextFit::Paragraph);
 
     const bool isFailed = state == QuestStateType::Fail;
     const QuestsGameConfig::ColorScheme colors = isFailed ? QuestsGameConfig().FailQuestColorScheme : _colorScheme;

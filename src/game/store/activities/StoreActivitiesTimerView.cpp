@@ -11,6 +11,7 @@ StoreActivitiesTimerView& StoreActivitiesTimerView::Build(Node& parent, const Pl
     AddImage(node, Place::Left({48, 48}), "icons/clock");
     view._time =
         AddLabel(node, Place::Fill(60), Style::CardTitle, "", Colors::InkSoft, AlignX::Left).GetNode().Add<TimerView>();
+    view._time->SetDayFormats("Timer.Format");
     return view;
 }
 
@@ -19,16 +20,7 @@ void StoreActivitiesTimerView::Initialize(ITimerController& timer)
     _time->Initialize(timer);
     timer.OnTimerEnd.RemoveAll(this);
     timer.OnTimerEnd.Add(this, &StoreActivitiesTimerView::OnTimerEnd);
-    OnUpdate(0);
     _time->UpdateTimer(true);
-}
-
-void StoreActivitiesTimerView::OnUpdate(float)
-{
-    constexpr int secondsInDay = 86400;
-    const bool showsDays = _time->HasTimerController() && _time->Controller()->TotalSeconds() >= secondsInDay;
-    if (std::exchange(_showsDays, showsDays) != showsDays)
-        _time->SetShortFormats(showsDays ? "Timer.Format" : "");
 }
 
 void StoreActivitiesTimerView::OnTimerEnd()

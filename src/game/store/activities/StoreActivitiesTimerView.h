@@ -16,12 +16,9 @@ public:
     void Initialize(ITimerController& timer);
     void PlayPulseAnimation();
 
-    void OnUpdate(float seconds) override;
-
 private:
     void OnTimerEnd();
 
     Ref<TimerView> _time;
-    bool _showsDays = false;
     Tween _pulse;
 };

@@ -2,8 +2,8 @@
 
 #include "engine/controls/Button.h"
 #include "engine/drawing/shapes/ParticleView.h"
-#include "game/tournament/page/TournamentTimerSwitcher.h"
 #include "game/tournament/TournamentGameConfig.h"
+#include "game/tournament/WeekCountdown.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/panels/Chips.h"
@@ -76,8 +76,7 @@ TournamentRatingView& TournamentRatingView::Build(
     node.Add<PressLook>(view._trophy->GetNode());
     view._infoText = AddLabel(node, line, Style::Chip, "", Colors::InkSoft, AlignX::Left);
     view._infoText->GetNode().SetName("Info");
-    view._timerView =
-        TournamentTimerSwitcher::AddTo(AddLabel(node, line, Style::Chip, "", Colors::InkSoft, AlignX::Left));
+    view._timerView = AddWeekCountdown(AddLabel(node, line, Style::Chip, "", Colors::InkSoft, AlignX::Left));
     view._placePopup = AddChip(node, bubble, ChipKind::Sun, "");
     view.Bubble().SetName("Place");
     view._newsMark = AddBadge(node, "!").GetNode().Parent();
@@ -142,7 +141,8 @@ void TournamentRatingView::UpdateState(
     SetText(*_infoText, BadgeInfo(stateType));
     _newsMark->SetActive(stateType == Inactive || stateType == Finished);
     _timerView->GetNode().SetActive(isRunning && timerController);
-    _timerView->Initialize(timerController);
+    if (timerController)
+        _timerView->Initialize(*timerController);
     _place = stateType == Active ? place : 0;
     _lastPlace = lastPlace;
     ShowBubble();

@@ -9,7 +9,7 @@ class Image;
 class ITimerController;
 class Label;
 class ParticleView;
-class TournamentTimerSwitcher;
+class TimerView;
 
 // The badge of the tournament: the league's shield, the time left or another message, and the player's place.
 class TournamentRatingView : public Component
@@ -41,7 +41,7 @@ private:
     // Null on final screens.
     Ref<Label> _leagueNameText;
     Ref<Label> _infoText;
-    Ref<TournamentTimerSwitcher> _timerView;
+    Ref<TimerView> _timerView;
     Ref<Node> _newsMark;
     Ref<Chip> _placePopup;
     int _place = 0;

@@ -2,9 +2,9 @@
 
 #include "engine/controls/ClickArea.h"
 #include "engine/controls/ScrollView.h"
-#include "game/tournament/page/TournamentTimerSwitcher.h"
 #include "game/tournament/TournamentController.h"
 #include "game/tournament/TournamentGameConfig.h"
+#include "game/tournament/WeekCountdown.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
@@ -39,8 +39,8 @@ TournamentLeagueInfoController& TournamentLeagueInfoController::Build(Node& card
     ladder._nameText->GetNode().SetName("LeagueName");
     ladder._timePane = AddLadderPill(node, "TimePane");
     AddImage(*ladder._timePane, Place::Left({40, 40}, 24), "glyphs/clock");
-    ladder._timerView = TournamentTimerSwitcher::AddTo(
-        AddLabel(*ladder._timePane, Place::Fill(68, 0, 16, 0), Style::CardTitle, "", Colors::White));
+    ladder._timerView =
+        AddWeekCountdown(AddLabel(*ladder._timePane, Place::Fill(68, 0, 16, 0), Style::CardTitle, "", Colors::White));
     ladder._resultsPane = AddLadderPill(node, "ResultsPane");
     AddLabel(
         *ladder._resultsPane, Place::Fill(16, 0, 16, 0), Style::CardTitle, "Tournament.Frame.Results", Colors::White);
@@ -102,8 +102,8 @@ void TournamentLeagueInfoController::ShowTime()
     const bool isFinished = _tournamentController->State() == TournamentStateType::Finished;
     _timePane->SetActive(!isFinished);
     _resultsPane->SetActive(isFinished);
-    if (!isFinished)
-        _timerView->Initialize(_tournamentController->TimerController());
+    if (ITimerController* timer = _tournamentController->TimerController(); timer && !isFinished)
+        _timerView->Initialize(*timer);
 }
 
 void TournamentLeagueInfoController::OnElementClick(int league)

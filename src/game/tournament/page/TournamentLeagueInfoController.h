@@ -9,8 +9,8 @@ class InputController;
 class Label;
 class ScrollView;
 class SoundManager;
+class TimerView;
 class TournamentController;
-class TournamentTimerSwitcher;
 
 // The ladder of the leagues on the blue card, with the name of the player's league and the time left. Lower leagues
 // show their shield, the next one has a lock, and higher ones are only silhouettes.
@@ -46,7 +46,7 @@ private:
     std::vector<Element> _tournamentLeagueElements;
     Ref<Node> _glow;
     Ref<Label> _nameText;
-    Ref<TournamentTimerSwitcher> _timerView;
+    Ref<TimerView> _timerView;
     Ref<Node> _timePane;
     Ref<Node> _resultsPane;
     Ref<Node> _infoButton;

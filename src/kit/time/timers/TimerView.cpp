@@ -29,6 +29,12 @@ void TimerView::SetShortFormats(Phrase formats)
     _shownSeconds = -1;
 }
 
+void TimerView::SetDayFormats(Phrase formats)
+{
+    SetShortFormats(std::move(formats));
+    _hasLastDayClock = true;
+}
+
 void TimerView::SetEndText(Phrase text)
 {
     _endText = std::move(text);
@@ -106,8 +112,10 @@ void TimerView::SetTime(int totalSeconds)
 std::string TimerView::ConvertTimeToString(int seconds) const
 {
     const auto units = _localizedFormats.IsEmpty() ? _units : WithFormats(_units, TextOf(_localizedFormats));
+    constexpr int day = 86'400;
+    const bool isShort = !_shortFormats.IsEmpty() && (!_hasLastDayClock || seconds >= day);
     const std::string time =
-        _shortFormats.IsEmpty() ? TimeText(seconds, units, _separator) : ShortTimeText(seconds, TextOf(_shortFormats));
+        isShort ? ShortTimeText(seconds, TextOf(_shortFormats)) : TimeText(seconds, units, _separator);
     return _timeKey.empty() ? time : TextOf(Phrase::Key(_timeKey, time));
 }
 

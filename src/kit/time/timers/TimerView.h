@@ -18,6 +18,8 @@ public:
     void SetLocalizedFormats(Phrase formats);
     // Writes the time as ShortTimeText does, with the formats from this localised text, such as "Timer.Format".
     void SetShortFormats(Phrase formats);
+    // The same, but with a clock on the last day.
+    void SetDayFormats(Phrase formats);
     // The key of a text into which the time is inserted: "Next one in {0}".
     void SetTimeKey(std::string key);
     // Updates the label only when the time has changed by this many seconds.
@@ -55,6 +57,7 @@ private:
     std::string _separator;
     Phrase _localizedFormats;
     Phrase _shortFormats;
+    bool _hasLastDayClock = false;
     std::string _timeKey;
     int _updatePeriodicity = 1;
     Phrase _endText;

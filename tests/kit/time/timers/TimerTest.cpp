@@ -132,6 +132,13 @@ TEST_F(TimerTest, IsShownWhileItRuns)
     view.SetShortFormats("{0}d ;{0}h ;{0}m;{0}s");
     scene.Update(0.02f);
     EXPECT_EQ(label.Text(), "1h 2m");
+    view.SetDayFormats("{0}d ;{0}h ;{0}m;{0}s");
+    for (const auto& [seconds, shown] : {std::pair(86400, "1d"), std::pair(86399, "23:59:59")})
+    {
+        timer->SetInterval(TimeSpan::FromSeconds(seconds));
+        scene.Update(0.02f);
+        EXPECT_EQ(label.Text(), shown);
+    }
 
     timer->StopTimer();
     scene.Update(0.02f);

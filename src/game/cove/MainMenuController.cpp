@@ -37,8 +37,7 @@ MainMenuController& MainMenuController::Build(Node& page)
     menu._packTitle->GetNode().SetName("PackTitle");
     Button& play = AddButton(
         node, Place::Bottom({560, 168}, 296), Coral, "Play.Title",
-        {.Picture = "glyphs/play", .PictureSize = 66, .Text = Style::MainButton});
-    play.GetNode().SetName("PlayButton");
+        {.Name = "PlayButton", .Picture = "glyphs/play", .PictureSize = 66, .Text = Style::MainButton});
     play.OnClick.Add(&menu, &MainMenuController::OnPlayClick);
 
     AddMenuHeader(node).OnClick.Add(&menu, &MainMenuController::OnSettingsClick);

@@ -25,8 +25,8 @@ Button& LayOutDiveDialog(Node& panel, Color water, Phrase text, Phrase action)
     AddImage(scene, Place::Center({270, 225}, {0, 30}), "map/submarine");
 
     AddParagraph(panel, Place::TopRow(220, 624, 64, 64), std::move(text));
-    Button& button = AddButton(panel, Place::Bottom({600, 152}, 64), Coral, std::move(action));
-    button.GetNode().SetName("ActionButton");
+    Button& button =
+        AddButton(panel, Place::Bottom({600, 152}, 64), Coral, std::move(action), {.Name = "ActionButton"});
     return button;
 }
 }

@@ -18,10 +18,8 @@ EventInvitationView& EventInvitationView::AddTo(Node& panel, std::string scene, 
         if (i > 0)
             AddImage(panel, Place::Box(left - 64, 848, 48, 48), "glyphs/forward", Colors::InkSoft);
     }
-    view._startButton = AddButton(panel, Place::Top({600, 152}, 1000), Coral, "Event.Join");
-    view._startButton->GetNode().SetName("StartButton");
-    view._skipButton = AddButton(panel, Place::Top({320, 88}, 1184), Paper, "Event.NotNow");
-    view._skipButton->GetNode().SetName("SkipButton");
+    view._startButton = AddButton(panel, Place::Top({600, 152}, 1000), Coral, "Event.Join", {.Name = "StartButton"});
+    view._skipButton = AddButton(panel, Place::Top({320, 88}, 1184), Paper, "Event.NotNow", {.Name = "SkipButton"});
     return view;
 }
 

@@ -139,8 +139,7 @@ TeamsTutorialDialogController& TeamsTutorialDialogController::Build(Node& parent
     addLine("icons/chat", Colors::TileWater, "Teams.Tutorial.Chat");
     dialog._generalHelpImage = addLine("icons/hint-seahorse", Colors::TileEvent, "Teams.Tutorial.Ask");
     addLine("icons/coin", Colors::TileReward, "Teams.Tutorial.Help");
-    Button& ok = AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
+    Button& ok = AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Common.Ok", {.Name = "OkButton"});
     dialog.AddCloseButton(ok);
     return dialog;
 }

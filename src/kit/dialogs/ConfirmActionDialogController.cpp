@@ -9,8 +9,8 @@ ConfirmActionDialogController& ConfirmActionDialogController::Build(Node& parent
     dialog._descriptionText = AddParagraph(dialog.Panel(), Place::Top({776, 240}, 192));
     // The text may contain names that players chose, which must not be read as markup.
     dialog._descriptionText->SetPlain(true);
-    dialog._yesButton = AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Dialog.Confirmation.Yes");
-    dialog._yesButton->GetNode().SetName("YesButton");
+    dialog._yesButton = AddButton(
+        dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Dialog.Confirmation.Yes", {.Name = "YesButton"});
     return dialog;
 }
 

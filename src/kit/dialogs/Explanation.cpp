@@ -14,7 +14,6 @@ Node& AddExplanationStep(Node& panel, int index, Phrase phrase)
 
 void AddOkButton(BaseDialogController& dialog)
 {
-    Button& ok = AddButton(dialog.Panel(), Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
+    Button& ok = AddButton(dialog.Panel(), Place::Bottom({560, 144}, 64), Coral, "Common.Ok", {.Name = "OkButton"});
     dialog.AddCloseButton(ok);
 }

@@ -12,8 +12,8 @@ MainGameAutoCompleter& MainGameAutoCompleter::Build(Node& parent)
 {
     auto& completer = parent.AddNode("AutoPlay").Add<MainGameAutoCompleter>();
     Node& panel = completer.GetNode().AddNode("Panel").Add<SafeAreaFitter>().GetNode();
-    Button& button = AddButton(panel, Place::TopRight({168, 80}, 40, 184), Paper, std::string("Auto"));
-    button.GetNode().SetName("AutoPlayButton");
+    Button& button =
+        AddButton(panel, Place::TopRight({168, 80}, 40, 184), Paper, std::string("Auto"), {.Name = "AutoPlayButton"});
     button.OnClick.Add(&completer, &MainGameAutoCompleter::SwitchState);
     completer._view = button.GetNode().Add<MainGameAutoCompleterView>();
     completer._panel = panel;

@@ -56,8 +56,7 @@ Node& CheatRows::AddRow(const std::string& name, const std::string& label, float
 
 Button& CheatRows::AddApply(Node& row, const std::string& text, float width, Operation act)
 {
-    Button& button = AddButton(row, Place::Right({width, 96}), Ocean, text);
-    button.GetNode().SetName("Apply");
+    Button& button = AddButton(row, Place::Right({width, 96}), Ocean, text, {.Name = "Apply"});
     button.OnClick.Add(&row, [act](Node&) { act(); });
     return button;
 }

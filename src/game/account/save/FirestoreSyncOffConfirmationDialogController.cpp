@@ -11,10 +11,10 @@ FirestoreSyncOffConfirmationDialogController& FirestoreSyncOffConfirmationDialog
     Node& panel = dialog.Panel();
     AddEmblem(panel, 208, 240, "icons/save");
     AddParagraph(panel, Place::Top({776, 216}, 468), "Firestore.SyncOff.Text");
-    dialog._refuseButton = AddButton(panel, Place::Bottom({680, 136}, 200), Coral, "Firestore.SyncOff.Refuse");
-    dialog._refuseButton->GetNode().SetName("RefuseButton");
-    dialog._confirmButton = AddButton(panel, Place::Bottom({680, 112}, 64), Paper, "Firestore.SyncOff.Confirm");
-    dialog._confirmButton->GetNode().SetName("ConfirmButton");
+    dialog._refuseButton =
+        AddButton(panel, Place::Bottom({680, 136}, 200), Coral, "Firestore.SyncOff.Refuse", {.Name = "RefuseButton"});
+    dialog._confirmButton =
+        AddButton(panel, Place::Bottom({680, 112}, 64), Paper, "Firestore.SyncOff.Confirm", {.Name = "ConfirmButton"});
     return dialog;
 }
 

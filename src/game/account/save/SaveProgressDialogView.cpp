@@ -40,8 +40,8 @@ SaveProgressDialogView& SaveProgressDialogView::AddTo(Node& panel, Phrase descri
     view._description = AddParagraph(offer, Place::Top({776, 176}, 468), std::move(description));
     AddParagraph(offer, Place::Top({776, 120}, 652), "Firestore.SyncDialog.Text2", Colors::InkSoft)
         .SetStyle(Style::SecondLine);
-    view._saveButton = AddButton(offer, Place::Bottom({560, 136}, 64), Coral, std::move(buttonText));
-    view._saveButton->GetNode().SetName("SaveButton");
+    view._saveButton =
+        AddButton(offer, Place::Bottom({560, 136}, 64), Coral, std::move(buttonText), {.Name = "SaveButton"});
 
     Node& loading = panel.AddNode("LoadingPane");
     view._loadingPane = loading;

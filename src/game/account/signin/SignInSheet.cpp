@@ -30,8 +30,7 @@ const char* SheetErrorKey(CloudErrorCode code)
 
 Button& AddSheetButton(Node& panel, const char* name, const Place& place, ButtonKind kind, const char* key)
 {
-    Button& button = AddButton(panel, place, kind, key);
-    button.GetNode().SetName(name);
+    Button& button = AddButton(panel, place, kind, key, {.Name = name});
     return button;
 }
 }
@@ -68,8 +67,7 @@ void SignInSheet::AddFields(Node& panel)
 
     _showPhrase = AddButton(
         panel, Place::TopRight({showWidth, SheetFieldHeight - 8}, SheetMargin, 364), Paper, "SignIn.Show",
-        {.Text = Style::SmallButton});
-    _showPhrase->GetNode().SetName("ShowPhrase");
+        {.Name = "ShowPhrase", .Text = Style::SmallButton});
     _showPhrase->OnClick.Add(this, &SignInSheet::TogglePhrase);
     _phrase->KeepFocusWithin(_showPhrase->GetNode());
 

@@ -24,8 +24,7 @@ RewardedVideoButtonController& RewardedVideoButtonController::Build(
     row._coins = coins;
     Node& tile = node.AddNode("Goods", ActivityRow::PicturePlace());
     row._goods = AddGoodsTiles(tile, Place::Fill(), {.Background = Colors::Paper, .Align = 0.5f, .Scale = 1.4f});
-    row._button = AddVideoButton(node, ActivityRow::ButtonPlace(), "Activities.Watch");
-    row._button->GetNode().SetName("ActivityVideoButton");
+    row._button = AddVideoButton(node, ActivityRow::ButtonPlace(), "Activities.Watch", {.Name = "ActivityVideoButton"});
     return row;
 }
 

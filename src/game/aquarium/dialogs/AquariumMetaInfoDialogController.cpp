@@ -24,9 +24,9 @@ AquariumMetaInfoDialogController& AquariumMetaInfoDialogController::Build(Node& 
     dialog._messageText = AddParagraph(panel, Place::Top({808, 200}, 496), "Dialog.Aquarium.Info.InfoMessage");
     dialog._oldPlayerBonus = AddCounter(panel, Place::Bottom({}, 248), "icons/shell");
     dialog._oldPlayerBonus->GetNode().SetActive(false);
-    dialog._confirmButton =
-        AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Dialog.Aquarium.Info.ConfirmButton.Info");
-    dialog._confirmButton->GetNode().SetName("ConfirmButton");
+    dialog._confirmButton = AddButton(
+        panel, Place::Bottom({560, 144}, 64), Coral, "Dialog.Aquarium.Info.ConfirmButton.Info",
+        {.Name = "ConfirmButton"});
     dialog._confirmButton->OnClick.Add(&dialog, &AquariumMetaInfoDialogController::OnConfirmClick);
     return dialog;
 }

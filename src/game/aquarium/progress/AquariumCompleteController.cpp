@@ -50,8 +50,8 @@ AquariumCompleteController& AquariumCompleteController::Build(
     complete._newAquariumText->SetFit(TextFit::Paragraph);
 
     Button& button = AddButton(
-        root, Place::OnScreen({260, 1656, 560, 152}, {0.5f, 1}, {0.5f, 1}), Coral, "Aquarium.Complete.Continue");
-    button.GetNode().SetName("ContinueButton");
+        root, Place::OnScreen({260, 1656, 560, 152}, {0.5f, 1}, {0.5f, 1}), Coral, "Aquarium.Complete.Continue",
+        {.Name = "ContinueButton"});
     button.OnClick.Add(&complete, &AquariumCompleteController::OnContinueClick);
 
     root.Add<AquariumCompleteAnimator>(

@@ -20,10 +20,10 @@
 AquariumItemShopController& AquariumItemShopController::Build(
     Node& parent, AquariumViewController& viewController, AquariumProgressAnimator& animator, Callback<> onPlay)
 {
-    Button& button =
-        AddButton(parent, Place::Bottom({480, 136}, 252), Coral, "Aquarium.Decorate", {.Picture = "icons/basket"});
+    Button& button = AddButton(
+        parent, Place::Bottom({480, 136}, 252), Coral, "Aquarium.Decorate",
+        {.Name = "DecorateButton", .Picture = "icons/basket"});
     Node& root = button.GetNode();
-    root.SetName("DecorateButton");
     auto& shop = root.Add<AquariumItemShopController>();
     shop._progressAnimator = animator;
     shop._onPlay = std::move(onPlay);

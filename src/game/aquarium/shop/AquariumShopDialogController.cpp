@@ -15,8 +15,7 @@ AquariumShopItemView& AquariumShopItemView::Build(Node& parent, Callback<> onCho
 {
     Node& root = parent.AddNode("Offer", Place::Center({404, 528}));
     auto& view = root.Add<AquariumShopItemView>();
-    view._buyButton = AddButton(root, Place::Bottom({404, 128}), Kelp, "", {.Picture = "icons/shell"});
-    view._buyButton->GetNode().SetName("Price");
+    view._buyButton = AddButton(root, Place::Bottom({404, 128}), Kelp, "", {.Name = "Price", .Picture = "icons/shell"});
     view._buyButton->OnClick.Add(std::move(onChoose));
 
     Node& tile = AddImage(root, Place::Top({404, 376}), "panels/plain", Colors::ShopWaves[0]).GetNode();

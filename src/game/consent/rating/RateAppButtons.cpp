@@ -11,9 +11,8 @@ RateAppButtons LayOutRateApp(BaseDialogController& dialog)
     Node& panel = dialog.Panel();
     AddEmblem(panel, 200, 200, "icons/cove");
     AddParagraph(panel, Place::TopRow(104, 404, 64, 64), "RateApp.Message");
-    Button& rate = AddButton(panel, Place::Bottom({560, 152}, 192), Coral, "RateApp.Rate", {.Text = Style::Title});
-    rate.GetNode().SetName("RateButton");
-    Button& later = AddButton(panel, Place::Bottom({560, 112}, 56), Paper, "RateApp.Later");
-    later.GetNode().SetName("LaterButton");
+    Button& rate = AddButton(
+        panel, Place::Bottom({560, 152}, 192), Coral, "RateApp.Rate", {.Name = "RateButton", .Text = Style::Title});
+    Button& later = AddButton(panel, Place::Bottom({560, 112}, 56), Paper, "RateApp.Later", {.Name = "LaterButton"});
     return {rate, later};
 }

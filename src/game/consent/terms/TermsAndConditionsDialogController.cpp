@@ -14,8 +14,7 @@ namespace
 {
 Button& AddTermsLink(Node& panel, const char* name, const char* title, float top)
 {
-    Button& button = AddButton(panel, Place::TopRow(112, top, 64, 64), Paper, title);
-    button.GetNode().SetName(name);
+    Button& button = AddButton(panel, Place::TopRow(112, top, 64, 64), Paper, title, {.Name = name});
     return button;
 }
 }
@@ -36,9 +35,8 @@ TermsAndConditionsDialogController& TermsAndConditionsDialogController::Build(No
     AddSwitch(agreement, Place::Left({}, 0), true).OnValueChanged.Add(&dialog, &Self::OnAcceptToggleChange);
     AddParagraph(agreement, Place::Fill(168, 0, 0, 0), "Terms.Agree").SetAlign(AlignX::Left);
 
-    dialog._submitButton =
-        AddButton(panel, Place::Bottom({560, 152}, 56), Coral, "Terms.Submit", {.Text = Style::Title});
-    dialog._submitButton->GetNode().SetName("SubmitButton");
+    dialog._submitButton = AddButton(
+        panel, Place::Bottom({560, 152}, 56), Coral, "Terms.Submit", {.Name = "SubmitButton", .Text = Style::Title});
     dialog._submitButton->OnClick.Add(&dialog, &Self::OnSubmitClick);
     return dialog;
 }

@@ -14,9 +14,8 @@
 
 CollectionButtonView& CollectionButtonView::Build(Node& parent, const Place& place)
 {
-    Button& button = AddButton(parent, place, Paper, "");
+    Button& button = AddButton(parent, place, Paper, "", {.Name = "CollectionButton"});
     Node& node = button.GetNode();
-    node.SetName("CollectionButton");
     auto& view = node.Add<CollectionButtonView>();
     button.OnClick.Add(&view, &CollectionButtonView::OnButtonClick);
     Node& face = node.FindNode("Face")->AddNode("Finds");

@@ -15,9 +15,8 @@ RuvuvovodAllCollectedDialogController& RuvuvovodAllCollectedDialogController::Bu
     AddImage(tile, Place::Center({272, 272}), "icons/crown");
     AddImage(tile, Place::Center({168, 168}, {256, -24}), "items/amphora").GetNode().SetRotation(-10);
     AddParagraph(dialog.Panel(), Place::BottomRow(200, 228, 64, 64), "Collections.AllCollected.Text");
-    Button& button = AddButton(dialog.Panel(), Place::Bottom({600, 144}, 56), Coral, "Further.Title");
-    button.GetNode().SetName("ActionButton");
-    button.OnClick.Add(&dialog, &BaseDialogController::CloseDialog);
+    AddButton(dialog.Panel(), Place::Bottom({600, 144}, 56), Coral, "Further.Title", {.Name = "ActionButton"})
+        .OnClick.Add(&dialog, &BaseDialogController::CloseDialog);
     return dialog;
 }
 

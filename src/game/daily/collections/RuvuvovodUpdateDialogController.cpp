@@ -18,8 +18,8 @@ RuvuvovodUpdateDialogController& RuvuvovodUpdateDialogController::Build(Node& pa
     AddImage(tile, Place::Center({176, 176}, {256, -32}), "items/chest-violet");
     AddParagraph(dialog.Panel(), Place::BottomRow(200, 228, 64, 64), "Ruvuvovod.Update.Text");
     Button& button = AddButton(
-        dialog.Panel(), Place::Bottom({600, 144}, 56), Coral, "Ruvuvovod.PlayButton", {.Picture = "glyphs/play"});
-    button.GetNode().SetName("ActionButton");
+        dialog.Panel(), Place::Bottom({600, 144}, 56), Coral, "Ruvuvovod.PlayButton",
+        {.Name = "ActionButton", .Picture = "glyphs/play"});
     button.OnClick.Add(&dialog, &RuvuvovodUpdateDialogController::OnPlayButtonClick);
     return dialog;
 }

@@ -45,8 +45,8 @@ DailyLevelFinalScreenController& DailyLevelFinalScreenController::Build(Node& pa
     screen._timer->SetTimeKey("Ruvuvovod.Final.NextLevel");
     screen._timer->SetEndText("Ruvuvovod.Final.TodayOpen");
 
-    Button& button = AddButton(content, at({200, 1488, 680, 168}, ButtonAnchorY), Coral, "Further.Title");
-    button.GetNode().SetName("ContinueButton");
+    Button& button = AddButton(
+        content, at({200, 1488, 680, 168}, ButtonAnchorY), Coral, "Further.Title", {.Name = "ContinueButton"});
     button.OnClick.Add(&screen, [](DailyLevelFinalScreenController& self) { self.OnContinueClick(); });
     screen._continuePrompt = button.GetNode().Add<FinalScreenElementView>();
     screen._coins = AddHideableCoinsCountView(content, 80);

@@ -43,9 +43,9 @@ RuvuvovodTutorialDialogController& RuvuvovodTutorialDialogController::Build(Node
     dialog.AddFishPage(AddRulesPage(*dialog._pages, 0, "Ruvuvovod.Tutorial.Fish", Colors::ShopWaves[1]));
     AddStarsPage(AddRulesPage(*dialog._pages, 1, "Ruvuvovod.Tutorial.Stars", Colors::TileWater));
 
-    dialog._actionButton = AddButton(dialog.Panel(), Place::Bottom({600, 144}, 56), Ocean, "Further.Title");
+    dialog._actionButton =
+        AddButton(dialog.Panel(), Place::Bottom({600, 144}, 56), Ocean, "Further.Title", {.Name = "ActionButton"});
     dialog._actionButton->Find<ButtonAudioController>()->SetSound(std::nullopt);
-    dialog._actionButton->GetNode().SetName("ActionButton");
     dialog._actionButton->OnClick.Add(&dialog, &RuvuvovodTutorialDialogController::OnActionButtonClick);
     return dialog;
 }

@@ -30,9 +30,9 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
         DepthSecretsEnergyBarView::Build(content, Place::Top({}, 276, 150), DepthSecretsTimerPlacement::Other);
     dialog._view = DepthSecretsEnergyRestoreDialogView::Build(content, *content.FindNode("EnergyTimer"));
 
-    dialog._coinsOffer =
-        AddButton(panel, Place::Top({720, 144}, 696), Coral, "", {.Picture = "icons/energy", .Text = Style::Title});
-    dialog._coinsOffer->GetNode().SetName("EnergyForCoins");
+    dialog._coinsOffer = AddButton(
+        panel, Place::Top({720, 144}, 696), Coral, "",
+        {.Name = "EnergyForCoins", .Picture = "icons/energy", .Text = Style::Title});
     dialog._coinsOffer->OnClick.Add(&dialog, &Self::TryBuyEnergy);
     dialog._price = AddChip(dialog._coinsOffer->GetNode(), Place::Bottom({}, -22), ChipKind::White, "0", "icons/coin")
                         .GetNode()
@@ -40,8 +40,7 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
 
     RewardVideoButton& video = AddVideoButton(
         panel, Place::Top({720, 144}, 892), "", RewardedPlacements::RewardEnergyInRestoreDialog,
-        DialogNotificationScreen::DialogScreen, {.Text = Style::Title});
-    video.GetNode().SetName("EnergyForVideo");
+        DialogNotificationScreen::DialogScreen, {.Name = "EnergyForVideo", .Text = Style::Title});
     video.OnButtonClick.Add(
         &dialog, [](Self& self) { self._analytics->TrackCrosswordEnergyRestoreDialogAdsRestoreClick(); });
     video.OnComplete.Add(&dialog, &Self::BuyEnergy);

@@ -55,12 +55,12 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
 
     // The buttons keep clear of the banner.
     screen._buttons = content.AddNode("Buttons", at({200, 1420, 680, 300}, ButtonAnchorY));
-    screen._continueButton =
-        AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
-    screen._continueButton->GetNode().SetName("ContinueButton");
+    screen._continueButton = AddButton(
+        *screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title",
+        {.Name = "ContinueButton", .Picture = "glyphs/play"});
     screen._continueButton->OnClick.Add(&screen, &DepthSecretsFinalScreenController::OnContinueButtonClick);
-    screen._menuButton = AddButton(*screen._buttons, Place::Bottom({480, 112}), Paper, "Crossword.Dialog.Final.Map");
-    screen._menuButton->GetNode().SetName("MapButton");
+    screen._menuButton = AddButton(
+        *screen._buttons, Place::Bottom({480, 112}), Paper, "Crossword.Dialog.Final.Map", {.Name = "MapButton"});
     screen._menuButton->OnClick.Add(&screen, &DepthSecretsFinalScreenController::OnMenuButtonClick);
 
     root.SetActive(false);

@@ -25,8 +25,8 @@ OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent
     AddImage(card, Place::Left({128, 128}, 36, 4), "icons/hint-crab");
     view._text = AddParagraph(card, Place::Fill(184, 16, 36, 24));
 
-    view._cancelButton = AddButton(root, Place::Bottom({440, 136}), ButtonKind::Paper, "Hint.OpenCharacter.Cancel");
-    view._cancelButton->GetNode().SetName("CancelButton");
+    view._cancelButton = AddButton(
+        root, Place::Bottom({440, 136}), ButtonKind::Paper, "Hint.OpenCharacter.Cancel", {.Name = "CancelButton"});
     view._cancelButton->OnClick.Add(&view, [](auto& self) { Callback<>(self._onCancelClick)(); });
 
     // The node is centred on the letter; the image is offset so that the fingertip touches it.

@@ -19,8 +19,7 @@ RewardVideoButton& AddNoMoneyVideoButton(Node& panel)
 {
     RewardVideoButton& button = AddVideoButton(
         panel, HintOfferLayout::ButtonPlace(), "Reward.Bonus.Watch", RewardedPlacements::RewardedNoCoinsDialog,
-        DialogNotificationScreen::DialogScreen);
-    button.GetNode().SetName("VideoButton");
+        DialogNotificationScreen::DialogScreen, {.Name = "VideoButton"});
     return button;
 }
 }

@@ -15,9 +15,8 @@ RewardHintTutorialDialogController& RewardHintTutorialDialogController::Build(No
     dialog._amount = gift.Amount;
     dialog._text = gift.Text;
 
-    Button& get = AddVideoButton(dialog.Panel(), HintOfferLayout::ButtonPlace(), "Reward.Bonus.Watch");
-    get.GetNode().SetName("VideoButton");
-    get.OnClick.Add(&dialog, &RewardHintTutorialDialogController::OnGetButtonClick);
+    AddVideoButton(dialog.Panel(), HintOfferLayout::ButtonPlace(), "Reward.Bonus.Watch", {.Name = "VideoButton"})
+        .OnClick.Add(&dialog, &RewardHintTutorialDialogController::OnGetButtonClick);
     return dialog;
 }
 

@@ -96,8 +96,7 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
 
     screen._continueButton = AddButton(
         content, Place::OnScreen({200, 1488, 680, 168}, {0.5f, ButtonAnchorY}, {0.5f, ButtonAnchorY}), Coral,
-        "Level.Title", {.Picture = "glyphs/play"});
-    screen._continueButton->GetNode().SetName("ContinueButton");
+        "Level.Title", {.Name = "ContinueButton", .Picture = "glyphs/play"});
     screen._continueButton->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
     root.SetActive(false);
     return screen;

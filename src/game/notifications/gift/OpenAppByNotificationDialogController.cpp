@@ -43,9 +43,8 @@ OpenAppByNotificationDialogController& OpenAppByNotificationDialogController::Bu
     dialog._message =
         AddParagraph(panel, Place::Top({776, 128}, 668), "Notification.Gift.Dialog.Message", Colors::InkSoft);
 
-    Button& collect = AddButton(panel, Place::Bottom({680, 152}, 56), Kelp, "Notification.Gift.Dialog.Button");
-    collect.GetNode().SetName("CollectButton");
-    collect.OnClick.Add(&dialog, &Self::OnGetButtonClick);
+    AddButton(panel, Place::Bottom({680, 152}, 56), Kelp, "Notification.Gift.Dialog.Button", {.Name = "CollectButton"})
+        .OnClick.Add(&dialog, &Self::OnGetButtonClick);
 
     HideableCoinsCountView& coins = AddHideableCoinsCountView(dialog.GetNode(), 184);
     HideableInventoryButtonView& bag = AddHideableInventoryButton(dialog.GetNode(), 184);

@@ -30,9 +30,8 @@ ProfileAvatarsDialogController& ProfileAvatarsDialogController::Build(Node& pare
     AddColorRect(panel, Place::TopRow(3, 728, 48, 48), Colors::Divider);
     dialog._tierAvatars = AddAvatarGrid(panel, "Player.Profile.Avatars.Paid", 752, 192);
 
-    Button& save = AddButton(panel, Place::Bottom({560, 136}, 60), Coral, "Player.Profile.Avatars.Save");
-    save.GetNode().SetName("SaveButton");
-    save.OnClick.Add(&dialog, &ProfileAvatarsDialogController::OnSaveButtonCklick);
+    AddButton(panel, Place::Bottom({560, 136}, 60), Coral, "Player.Profile.Avatars.Save", {.Name = "SaveButton"})
+        .OnClick.Add(&dialog, &ProfileAvatarsDialogController::OnSaveButtonCklick);
     dialog._updateAvatarCommand = dialog.GetNode().Add<UpdateAvatarCommand>(
         dialog.GetNode().Add<BuyAvatarAnimator>(AddHideableCoinsCountView(dialog.GetNode(), 184)));
     return dialog;

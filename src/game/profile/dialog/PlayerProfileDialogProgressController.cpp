@@ -72,13 +72,11 @@ PlayerProfileDialogProgressController& PlayerProfileDialogProgressController::Bu
         progress._numbers.emplace_back(AddCounterTile(node, PlaceOfCounterTile(i), CounterTiles[i]));
 
     const Place place = Place::Bottom({760, 136}, 60);
-    const ButtonOptions options{.Picture = "icons/save", .Text = Style::Button};
+    const ButtonOptions options{.Name = "CloudButton", .Picture = "icons/save", .Text = Style::Button};
     Button& connect = AddButton(node, place, Coral, "Dialog.Settings.SaveProgress", options);
-    connect.GetNode().SetName("CloudButton");
     connect.OnClick.Add(&progress, &PlayerProfileDialogProgressController::OnConnectFirestoreClick);
     progress._connectFirestoreButton = connect;
     Button& disconnect = AddButton(node, place, Paper, "Player.Profile.DisableSave", options);
-    disconnect.GetNode().SetName("CloudButton");
     disconnect.OnClick.Add(&progress, &PlayerProfileDialogProgressController::OnDisconnectFirestoreClick);
     progress._disconnectFirestoreButton = disconnect;
     return progress;

@@ -15,11 +15,11 @@ ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
     AddEmblem(panel, 200, 216, "icons/cove");
     AddParagraph(panel, Place::Top({776, 156}, 424), "Dialog.Exit.Message");
 
-    dialog._leaveButton = AddButton(panel, Place::BottomLeft({416, 128}, 40, 60), Ocean, "Dialog.Exit.Leave");
-    dialog._leaveButton->GetNode().SetName("LeaveButton");
+    dialog._leaveButton =
+        AddButton(panel, Place::BottomLeft({416, 128}, 40, 60), Ocean, "Dialog.Exit.Leave", {.Name = "LeaveButton"});
     dialog._leaveButton->OnClick.Add(&dialog, &ConfirmExitDialogController::OnLeaveButtonClick);
-    dialog._stayButton = AddButton(panel, Place::BottomRight({416, 128}, 40, 60), Coral, "Dialog.Exit.Stay");
-    dialog._stayButton->GetNode().SetName("StayButton");
+    dialog._stayButton =
+        AddButton(panel, Place::BottomRight({416, 128}, 40, 60), Coral, "Dialog.Exit.Stay", {.Name = "StayButton"});
     dialog._stayButton->OnClick.Add(&dialog, &ConfirmExitDialogController::OnStayButtonClick);
     return dialog;
 }

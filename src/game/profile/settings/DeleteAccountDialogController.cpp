@@ -27,12 +27,12 @@ DeleteAccountDialogController& DeleteAccountDialogController::Build(Node& parent
         AddLabel(panel, Place::TopRow(72, 712, 40, 40), Style::RowValue, "Dialog.DeleteAccount.Warning", Colors::Berry)
             .GetNode();
 
-    Button& cancel = AddButton(panel, Place::BottomLeft({416, 128}, 40, 60), Ocean, "Dialog.DeleteAccount.Cancel");
-    cancel.GetNode().SetName("CancelButton");
+    Button& cancel = AddButton(
+        panel, Place::BottomLeft({416, 128}, 40, 60), Ocean, "Dialog.DeleteAccount.Cancel", {.Name = "CancelButton"});
     cancel.OnClick.Add(&dialog, &DeleteAccountDialogController::OnCancelButtonClick);
     dialog._cancelButton = cancel;
-    Button& confirm = AddButton(panel, Place::BottomRight({416, 128}, 40, 60), Coral, "Dialog.DeleteAccount.Delete");
-    confirm.GetNode().SetName("DeleteButton");
+    Button& confirm = AddButton(
+        panel, Place::BottomRight({416, 128}, 40, 60), Coral, "Dialog.DeleteAccount.Delete", {.Name = "DeleteButton"});
     confirm.OnClick.Add(&dialog, &DeleteAccountDialogController::OnDeleteAccountClick);
     dialog._confirmDeleteAccountButton = confirm;
     return dialog;

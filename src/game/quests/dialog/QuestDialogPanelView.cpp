@@ -49,8 +49,8 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     panel._rewardView = QuestPanelItemView::Build(row, Place::Right({180, 72}), Colors::Ink);
     panel._clickableButton = QuestPanelButton::Build(row, Place::Right(RowButtonSize));
     panel._clickableButton->OnClick().Add(&panel, &QuestDialogPanelView::OnClickAction);
-    panel._takeButton = AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Store.Collect");
-    panel._takeButton->GetNode().SetName("TakeButton");
+    panel._takeButton =
+        AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Store.Collect", {.Name = "TakeButton"});
     panel._takeButton->OnClick.Add(&panel, [](QuestDialogPanelView& self) { self.OnTakeRewardClicked(); });
     panel._takeChip =
         AddChip(panel._takeButton->GetNode(), Place::Center({}, {0, -54}), ChipKind::White, "", "icons/coin");

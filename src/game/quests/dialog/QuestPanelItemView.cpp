@@ -26,8 +26,7 @@ void QuestPanelItemView::UpdateView(std::string itemSprite, std::string itemsInf
 
 QuestPanelButton& QuestPanelButton::Build(Node& parent, const Place& place)
 {
-    Node& node = AddButton(parent, place, Ocean, "").GetNode();
-    node.SetName("ActionButton");
+    Node& node = AddButton(parent, place, Ocean, "", {.Name = "ActionButton"}).GetNode();
     auto& button = node.Add<QuestPanelButton>();
     button._itemView = QuestPanelItemView::Build(node, Place::Fill(16, 0, 16, 10), Colors::White);
     return button;

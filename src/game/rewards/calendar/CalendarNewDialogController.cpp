@@ -24,8 +24,8 @@ CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
     AddLabel(panel, Place::TopRow(56, 188, 40, 40), Style::BelowCheer, "CalendarReward.Text", Colors::InkSoft);
     dialog._month = CalendarMonthProgressController::Build(panel, Place::Top({CalendarWeekSize.X, 120}, 260));
     dialog._view = CalendarNewDialogView::Build(panel, Place::Top(CalendarWeekSize, 448));
-    dialog._getButton = AddButton(panel, Place::Bottom({680, 136}, 48), Kelp, "Reward.Collect");
-    dialog._getButton->GetNode().SetName("CollectButton");
+    dialog._getButton =
+        AddButton(panel, Place::Bottom({680, 136}, 48), Kelp, "Reward.Collect", {.Name = "CollectButton"});
     dialog._getButton->OnClick.Add(&dialog, &CalendarNewDialogController::OnButtonClick);
     dialog._counters = AddGoodsCounters(dialog);
     return dialog;

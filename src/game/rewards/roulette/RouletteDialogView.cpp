@@ -49,22 +49,19 @@ void RouletteDialogView::AddButtons(Node& parent)
 
     SpinButton = AddButton(
         pane, Place::Center({680, 168}), Coral, "Roulette.Spin",
-        {.Picture = "glyphs/retry", .Sound = AudioName::RouletteSpinButtonClick});
-    SpinButton->GetNode().SetName("SpinButton");
+        {.Name = "SpinButton", .Picture = "glyphs/retry", .Sound = AudioName::RouletteSpinButtonClick});
     _spinsCount = AddBadge(SpinButton->GetNode(), "");
 
     RewardedSpinButton = AddVideoButton(
         pane, Place::Center({680, 136}), "Roulette.Video", RewardedPlacements::Roulette,
-        DialogNotificationScreen::DialogScreen, {.Text = Style::ComboCounter});
-    RewardedSpinButton->GetNode().SetName("VideoSpinButton");
+        DialogNotificationScreen::DialogScreen, {.Name = "VideoSpinButton", .Text = Style::ComboCounter});
 
-    BuyButton =
-        AddButton(pane, Place::Center({680, 136}), Ocean, "", {.Picture = "icons/ticket", .Text = Style::ComboCounter});
-    BuyButton->GetNode().SetName("BuySpinsButton");
+    BuyButton = AddButton(
+        pane, Place::Center({680, 136}), Ocean, "",
+        {.Name = "BuySpinsButton", .Picture = "icons/ticket", .Text = Style::ComboCounter});
     BuyButton->GetNode().Add<RouletteBuySpinsButton>();
 
-    SkipButton = AddButton(parent, Place::Center({440, 112}), Paper, "Roulette.Skip");
-    SkipButton->GetNode().SetName("SkipButton");
+    SkipButton = AddButton(parent, Place::Center({440, 112}), Paper, "Roulette.Skip", {.Name = "SkipButton"});
 }
 
 void RouletteDialogView::OnCreate()

@@ -14,8 +14,8 @@ RewardConfirmationScreenView& RewardConfirmationScreenView::Build(Node& parent)
     AddParagraph(root, AtChest({140, 432, 800, 112}), "Reward.Confirmation.Text", Colors::TextOnSky);
     view._rows = RewardRows::Build(root, AtChest({140, 640, 800, 392}));
     view._offer = BonusOfferCard::Build(root, BonusCardPlace(), true);
-    view._submitButton = AddButton(root, SubmitButtonPlace(), Paper, "Reward.Confirmation.Continue");
-    view._submitButton->GetNode().SetName("CollectButton");
+    view._submitButton =
+        AddButton(root, SubmitButtonPlace(), Paper, "Reward.Confirmation.Continue", {.Name = "CollectButton"});
     return view;
 }
 

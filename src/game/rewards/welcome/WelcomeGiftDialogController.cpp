@@ -28,8 +28,8 @@ WelcomeGiftDialogController& WelcomeGiftDialogController::Build(Node& parent)
     dialog._coinsText->GetNode().SetName("Amount");
     AddParagraph(panel, Place::Top({776, 128}, 660), "WelcomeGift.Text", Colors::InkSoft);
 
-    Button& collect = AddButton(panel, Place::Bottom({680, 152}, 56), Kelp, "Reward.Collect");
-    collect.GetNode().SetName("CollectButton");
+    Button& collect =
+        AddButton(panel, Place::Bottom({680, 152}, 56), Kelp, "Reward.Collect", {.Name = "CollectButton"});
     dialog.AddCloseButton(collect);
 
     dialog._counters = AddGoodsCounters(dialog);

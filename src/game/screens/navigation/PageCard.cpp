@@ -19,7 +19,6 @@ PageCard AddPageCard(Node& parent, const NavBarTab& tab, bool isLocked)
         AddImage(tile, Place::BottomRight({88, 88}, -20, -20), "map/lock-mark");
         message = &AddParagraph(card, Place::TopRow(messageHeight, 408, 64, 64), "", Colors::InkSoft);
     }
-    Button& back = AddButton(card, Place::Bottom({600, 136}, 64), Ocean, "NavBar.Locked.Back");
-    back.GetNode().SetName("BackButton");
+    Button& back = AddButton(card, Place::Bottom({600, 136}, 64), Ocean, "NavBar.Locked.Back", {.Name = "BackButton"});
     return {message, back};
 }

@@ -37,8 +37,8 @@ StoreActivitySlotView& StoreActivitySlotView::Build(Node& parent)
 
     Place middle = Place::Bottom({200, 96}, 68);
     middle.Pivot = {0.5f, 0.5f};
-    view._button = AddButton(tile, middle, Kelp, "", {.Picture = "glyphs/video", .PictureSize = 56});
-    view._button->GetNode().SetName("BuyButton");
+    view._button =
+        AddButton(tile, middle, Kelp, "", {.Name = "BuyButton", .Picture = "glyphs/video", .PictureSize = 56});
     middle.SizeDelta = {80, 80};
     view._done = AddImage(tile, middle, "map/node-done").GetNode();
     view._done->SetName("Done");

@@ -7,10 +7,10 @@
 PurchaseButtonController& AddPurchaseButton(Node& parent, const Place& place, const ButtonOptions& options)
 {
     ButtonOptions looks = options;
+    looks.Name = "BuyButton";
     looks.Picture = "glyphs/video";
     looks.Sound = options.Sound.value_or(AudioName::ButtonBuy);
     Node& node = AddButton(parent, place, Coral, "", looks).GetNode();
-    node.SetName("BuyButton");
 
     auto& view = node.Add<PurchaseButtonView>();
     auto& switcher = node.Add<PurchaseButtonStateSwitcher>();

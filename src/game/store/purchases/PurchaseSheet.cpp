@@ -41,9 +41,7 @@ void PurchaseSheet::AddAnswer(
             self._onPaid();
         self.Close();
     };
-    Button& button = AddButton(panel, place, kind, std::move(text));
-    button.GetNode().SetName(name);
-    button.OnClick.Add(this, choose);
+    AddButton(panel, place, kind, std::move(text), {.Name = name}).OnClick.Add(this, choose);
 }
 
 Task<PaymentAnswer> PaymentPresenter::Ask(StoreProduct product, Callback<> onPaid)

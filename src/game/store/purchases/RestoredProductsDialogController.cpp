@@ -17,8 +17,8 @@ RestoredProductsDialogController& RestoredProductsDialogController::Build(Node& 
     AddParagraph(column, Place::Center({OfferColumnWidth, 112}), "Store.Restored.Text");
     dialog._view = AddOfferGoods(column);
     column.AddNode("Gap", Place::Center({}));
-    dialog._getButton = AddButton(column, Place::Center({600, 152}), Kelp, "Store.Collect", {.Text = Style::Title});
-    dialog._getButton->GetNode().SetName("CollectButton");
+    dialog._getButton = AddButton(
+        column, Place::Center({600, 152}), Kelp, "Store.Collect", {.Name = "CollectButton", .Text = Style::Title});
 
     Node& tiles = dialog._view->GetNode();
     dialog._startPoints = &tiles.Add<PurchasingViewAnimatorInfo>(tiles, tiles);

@@ -51,8 +51,7 @@ ChatMessageHelpRequestController& ChatMessageHelpRequestController::Build(Node& 
     entry._view = view;
     const auto addButton = [&](const char* name, const char* text, auto onClick) -> Button&
     {
-        Button& button = AddButton(view.Card(), Place::TopRight({232, 112}, 28, 92), Kelp, text);
-        button.GetNode().SetName(name);
+        Button& button = AddButton(view.Card(), Place::TopRight({232, 112}, 28, 92), Kelp, text, {.Name = name});
         button.OnClick.Add(&entry, onClick);
         return button;
     };

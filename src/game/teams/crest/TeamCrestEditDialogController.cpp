@@ -61,8 +61,7 @@ TeamCrestEditDialogController& TeamCrestEditDialogController::Build(Node& parent
         top += 296;
     }
 
-    Button& submit = AddButton(panel, Place::Bottom({560, 136}, 56), Coral, "Common.Ok");
-    submit.GetNode().SetName("SubmitButton");
+    Button& submit = AddButton(panel, Place::Bottom({560, 136}, 56), Coral, "Common.Ok", {.Name = "SubmitButton"});
     submit.OnClick.Add(&dialog, &TeamCrestEditDialogController::ApplyCrestInfo);
     return dialog;
 }

@@ -12,9 +12,8 @@ TeamEditDialogController& TeamEditDialogController::Build(Node& parent)
     auto& dialog = AddDialog<TeamEditDialogController>(
         parent, {.Title = "Teams.Edit.Title", .Height = 1232, .ClosesOnBackgroundClick = false});
     dialog._form = TeamEditComponent::Build(dialog.Panel(), 208);
-    Button& submit = AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Teams.Edit.Submit");
-    submit.GetNode().SetName("SubmitButton");
-    submit.OnClick.Add(&dialog, &TeamEditDialogController::OnSubmitButton);
+    AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Teams.Edit.Submit", {.Name = "SubmitButton"})
+        .OnClick.Add(&dialog, &TeamEditDialogController::OnSubmitButton);
     return dialog;
 }
 

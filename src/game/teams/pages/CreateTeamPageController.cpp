@@ -40,9 +40,9 @@ CreateTeamPageController& CreateTeamPageController::Build(Node& parent, Hideable
     Node& card = AddCard(node, Place::Top({TeamRowWidth, cardHeight}, TeamPageTop + 16)).GetNode();
     page._form = TeamEditComponent::Build(card, 48);
 
-    Button& create =
-        AddButton(node, Place::Top({600, 152}, TeamPageTop + cardHeight + 72), Coral, "Teams.Create.Button");
-    create.GetNode().SetName("CreateButton");
+    Button& create = AddButton(
+        node, Place::Top({600, 152}, TeamPageTop + cardHeight + 72), Coral, "Teams.Create.Button",
+        {.Name = "CreateButton"});
     create.OnClick.Add(&page, &CreateTeamPageController::OnCreateClick);
     Chip& cost = AddChip(create.GetNode(), Place::Center({}, {0, -84}), ChipKind::White, "", "icons/coin");
     cost.GetNode().SetName("Cost");

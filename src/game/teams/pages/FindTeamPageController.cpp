@@ -27,8 +27,8 @@ FindTeamPageController& FindTeamPageController::Build(Node& parent)
                 self._submitButton->Click();
         });
     page._submitButton = AddButton(
-        column, Place::TopRight({112, 112}, 40, 16), Coral, "", {.Picture = "glyphs/search", .PictureSize = 60});
-    page._submitButton->GetNode().SetName("SearchButton");
+        column, Place::TopRight({112, 112}, 40, 16), Coral, "",
+        {.Name = "SearchButton", .Picture = "glyphs/search", .PictureSize = 60});
     page._submitButton->OnClick.Add(&page, &FindTeamPageController::OnSubmitButtonClick);
     page._rows = column.AddNode("Rows", Place::Fill(40, 168, 40, 0));
     page._emptyPane = page.GetNode().AddNode("EmptyPane", Place::Center({800, 480}));

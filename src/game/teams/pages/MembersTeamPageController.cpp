@@ -38,9 +38,8 @@ TeammatesPageMenuController& TeammatesPageMenuController::Build(Node& parent)
     for (const auto& tip : {menu._upperTip, menu._lowerTip})
     {
         tip->Add<TextCover>();
-        Button& remove = AddButton(*tip, Place::Center({376, 112}, {0, 4}), Coral, "Teams.Members.Remove");
-        remove.GetNode().SetName("RemoveButton");
-        remove.OnClick.Add(&menu, &TeammatesPageMenuController::OnButtonClick);
+        AddButton(*tip, Place::Center({376, 112}, {0, 4}), Coral, "Teams.Members.Remove", {.Name = "RemoveButton"})
+            .OnClick.Add(&menu, &TeammatesPageMenuController::OnButtonClick);
     }
     return menu;
 }

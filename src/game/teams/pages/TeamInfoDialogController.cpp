@@ -46,8 +46,7 @@ TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
     const auto addButton = [&](const char* name, const Place& place, ButtonKind kind, const char* text,
                                auto onClick) -> Node&
     {
-        Button& button = AddButton(panel, place, kind, text, {.Text = Style::Button});
-        button.GetNode().SetName(name);
+        Button& button = AddButton(panel, place, kind, text, {.Name = name, .Text = Style::Button});
         button.OnClick.Add(&dialog, onClick);
         return button.GetNode();
     };

@@ -47,8 +47,7 @@ TeamRosterElementController& TeamRosterElementController::Build(Node& parent)
         AddImage(node, Place::Right({232, 88}, 32, 4), "panels/plain", Colors::NotReached).GetNode();
     row._qualificationPane->SetName("Qualification");
     row._view = TeamRosterElementView::AddTo(node, *row._qualificationPane);
-    row._joinButton = AddButton(node, Place::Right({232, 104}, 32, 4), Ocean, "Teams.Row.Join");
-    row._joinButton->GetNode().SetName("JoinButton");
+    row._joinButton = AddButton(node, Place::Right({232, 104}, 32, 4), Ocean, "Teams.Row.Join", {.Name = "JoinButton"});
     row._joinButton->OnClick.Add(&row, &TeamRosterElementController::OnJoinClick);
     return row;
 }

@@ -15,12 +15,12 @@ RatingDialogController& RatingDialogController::Build(Node& parent)
     Node& panel = dialog.Panel();
     AddEmblem(panel, 208, 240, "icons/trophy");
     AddParagraph(panel, Place::Top({792, 192}, 472), "Dialog.Rating.Description");
-    dialog._okButton = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok", {.Text = Style::Button});
-    dialog._okButton->GetNode().SetName("OkButton");
+    dialog._okButton = AddButton(
+        panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok", {.Name = "OkButton", .Text = Style::Button});
     dialog.AddCloseButton(*dialog._okButton);
-    dialog._leaderboardButton =
-        AddButton(panel, Place::BottomLeft({480, 144}, 64, 64), Ocean, "Leaderboard.Title", {.Text = Style::Button});
-    dialog._leaderboardButton->GetNode().SetName("LeaderboardButton");
+    dialog._leaderboardButton = AddButton(
+        panel, Place::BottomLeft({480, 144}, 64, 64), Ocean, "Leaderboard.Title",
+        {.Name = "LeaderboardButton", .Text = Style::Button});
     dialog._leaderboardButton->OnClick.Add(&dialog, &RatingDialogController::OpenLeaderboardDialog);
     return dialog;
 }

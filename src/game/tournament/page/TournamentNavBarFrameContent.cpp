@@ -21,8 +21,7 @@ TournamentComingSoonPaneView& TournamentComingSoonPaneView::Build(Node& parent, 
     AddLabel(card, Place::TopRow(80, 328, 48, 48), Style::Title, "Tournament.Mechanic.Name");
     pane._message = AddParagraph(card, Place::TopRow(136, 408, 64, 64), "", Colors::InkSoft);
     pane._message->GetNode().SetName("Message");
-    Button& back = AddButton(card, Place::Bottom({600, 136}, 64), Ocean, "NavBar.Locked.Back");
-    back.GetNode().SetName("BackButton");
+    Button& back = AddButton(card, Place::Bottom({600, 136}, 64), Ocean, "NavBar.Locked.Back", {.Name = "BackButton"});
     back.OnClick.Add(std::move(onBack));
     node.SetActive(false);
     return pane;

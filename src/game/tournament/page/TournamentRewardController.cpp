@@ -14,8 +14,8 @@ TournamentRewardController& TournamentRewardController::Build(
 {
     Place place = Place::Bottom({680, 144}, bottom + Height / 2 + 8);
     place.Pivot = {0.5f, 0.5f};
-    Button& button = AddButton(column, place, Coral, "Tournament.Frame.Prize", {.Text = Style::Title});
-    button.GetNode().SetName("PrizeButton");
+    Button& button =
+        AddButton(column, place, Coral, "Tournament.Frame.Prize", {.Name = "PrizeButton", .Text = Style::Title});
     button.GetNode().SetActive(false);
     auto& panel = button.GetNode().Add<TournamentRewardController>();
     panel._rosterController = roster;

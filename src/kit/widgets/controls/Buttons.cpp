@@ -69,8 +69,9 @@ Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phra
     const float pictureSize = options.PictureSize.value_or(style.Size * (IsGlyph(options.Picture) ? 0.87f : 1.5f));
     // A long text keeps clear of the round corners.
     const float margin = std::max(14.f, std::min(place.SizeDelta.X * 0.08f, height * 0.25f));
+    const std::string& name = options.Name.empty() ? phrase.Text() : options.Name;
     Button& button =
-        AddFrame(parent, phrase.Text(), place, PanelsFor(kind, height), margin, options.Sound.value_or(SoundOf(kind)));
+        AddFrame(parent, name, place, PanelsFor(kind, height), margin, options.Sound.value_or(SoundOf(kind)));
     Node& face = *button.GetNode().FindNode("Face");
     const Color ink = IsGlyph(options.Picture) ? TextOn(kind) : Colors::White;
     Image& image = AddImage(face, Place::Center({pictureSize, pictureSize}), options.Picture, ink);

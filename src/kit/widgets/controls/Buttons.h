@@ -21,6 +21,8 @@ using enum ButtonKind;
 
 struct ButtonOptions
 {
+    // The name of the node. Without it the text or its key is the name.
+    std::string Name;
     // Shown to the left of the text: a glyph in the colour of the text, or a coloured icon.
     std::string Picture;
     // Both follow the height of the button if they are not set.
@@ -30,7 +32,7 @@ struct ButtonOptions
     std::optional<AudioName> Sound;
 };
 
-// Adds a button with a text, a picture or both. Its node is named after the text or its key.
+// Adds a button with a text, a picture or both.
 Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phrase, const ButtonOptions& options = {});
 void SetButtonKind(Button& button, ButtonKind kind);
 

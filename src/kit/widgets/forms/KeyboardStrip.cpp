@@ -28,8 +28,8 @@ KeyboardStrip& KeyboardStrip::Build(Node& parent)
     strip._field->OnEndEdit.Add(&strip, &KeyboardStrip::OnEndEdit);
 
     Button& send = AddButton(
-        node, Place::BottomRight({112, 112}, 40, 48), Coral, "", {.Picture = "glyphs/send", .PictureSize = 64});
-    send.GetNode().SetName("SendButton");
+        node, Place::BottomRight({112, 112}, 40, 48), Coral, "",
+        {.Name = "SendButton", .Picture = "glyphs/send", .PictureSize = 64});
     send.OnClick.Add(&strip, [](KeyboardStrip& self) { self._input->Finish(EditEnd::Enter); });
     node.SetActive(false);
     return strip;

@@ -34,8 +34,8 @@ void ShowPlayDate(const Node& button, const LocalizationUtils& texts, DateTime d
 
 CalendarInteractionState& CalendarInteractionFreeState::Build(Node& parent, const Place& place)
 {
-    Button& button = AddButton(parent, place, Coral, "", {.Picture = "glyphs/play", .Text = Style::ComboTitle});
-    button.GetNode().SetName("DayFree");
+    Button& button =
+        AddButton(parent, place, Coral, "", {.Name = "DayFree", .Picture = "glyphs/play", .Text = Style::ComboTitle});
     auto& state = button.GetNode().Add<CalendarInteractionFreeState>();
     button.OnClick.Add(&state, &CalendarInteractionFreeState::OnPlayClick);
     return state;
@@ -65,8 +65,7 @@ CalendarInteractionState& CalendarInteractionVideoState::Build(Node& parent, con
 {
     RewardVideoButton& button = AddVideoButton(
         parent, place, "", RewardedPlacements::DailyLevel, DialogNotificationScreen::MonthItemsScreen,
-        {.Text = Style::ComboTitle});
-    button.GetNode().SetName("DayVideo");
+        {.Name = "DayVideo", .Text = Style::ComboTitle});
     auto& state = button.GetNode().Add<CalendarInteractionVideoState>();
     button.OnButtonClick.Add(&state, [](CalendarInteractionVideoState& self) { self._date = self.SelectedDate(); });
     button.OnComplete.Add(&state, &CalendarInteractionVideoState::OnVideoComplete);
@@ -96,10 +95,10 @@ void CalendarInteractionVideoState::OnVideoComplete()
 CalendarInteractionState& CalendarInteractionCoinsState::Build(
     Node& parent, const Place& place, HideableCoinsCountView& coins)
 {
-    Button& button =
-        AddButton(parent, place, Ocean, "", {.Picture = "icons/coin", .PictureSize = 72, .Text = Style::ComboTitle});
+    Button& button = AddButton(
+        parent, place, Ocean, "",
+        {.Name = "DayCoins", .Picture = "icons/coin", .PictureSize = 72, .Text = Style::ComboTitle});
     button.Find<ButtonAudioController>()->SetSound(std::nullopt);
-    button.GetNode().SetName("DayCoins");
     auto& state = button.GetNode().Add<CalendarInteractionCoinsState>();
     state._coins = coins;
     button.OnClick.Add(&state, [](CalendarInteractionCoinsState& self) { self.OnPlayClick(); });

@@ -67,8 +67,8 @@ DailyMechanicTutorialDialogController& DailyMechanicTutorialDialogController::Bu
         AlignX::Left);
     dialog._dontShowToggle = AddSwitch(row, Place::Right({}), true);
 
-    dialog._actionButton = AddButton(panel, Place::Bottom({680, 152}, 56), Coral, "Further.Title");
-    dialog._actionButton->GetNode().SetName("ActionButton");
+    dialog._actionButton =
+        AddButton(panel, Place::Bottom({680, 152}, 56), Coral, "Further.Title", {.Name = "ActionButton"});
     dialog._actionButton->OnClick.Add(&dialog, &DailyMechanicTutorialDialogController::OnActionClick);
     return dialog;
 }

@@ -37,8 +37,8 @@ CustomEventTradeOfferView& CustomEventTradeOfferView::Build(Node& parent, const 
 
     AddImage(card, Place::Box(492, 112, 56, 56), "glyphs/forward", Colors::InkSoft);
     view._rewardChestImage = AddImage(card, Place::Box(616, 56, 168, 168), "items/chest-wood");
-    view._acceptButton = AddButton(card, Place::Box(584, 160, 232, 104), Kelp, "CustomEvent.Dialog.Trade.Accept");
-    view._acceptButton->GetNode().SetName("AcceptButton");
+    view._acceptButton = AddButton(
+        card, Place::Box(584, 160, 232, 104), Kelp, "CustomEvent.Dialog.Trade.Accept", {.Name = "AcceptButton"});
     view._acceptedText = AddLabel(
                              card, Place::Box(572, 180, 256, 56), Style::CardTitle, "CustomEvent.Dialog.Trade.Accepted",
                              Colors::KelpDeep)

@@ -21,10 +21,9 @@ CalendarRewardConfirmationView& CalendarRewardConfirmationView::Build(Node& pare
 
     view._videoButton = AddVideoButton(
         root, Place::Bottom({680, 136}, 152), "Reward.Bonus.Watch", RewardedPlacements::CalendarReward,
-        DialogNotificationScreen::DialogScreen);
-    view._videoButton->GetNode().SetName("BonusButton");
-    view._continueButton = AddButton(root, Place::Bottom({680, 120}), Paper, "Reward.Collect");
-    view._continueButton->GetNode().SetName("CollectButton");
+        DialogNotificationScreen::DialogScreen, {.Name = "BonusButton"});
+    view._continueButton =
+        AddButton(root, Place::Bottom({680, 120}), Paper, "Reward.Collect", {.Name = "CollectButton"});
     return view;
 }
 

@@ -26,8 +26,7 @@ MoneyBoxDialogView& MoneyBoxDialogView::Build(Node& panel)
     sticker.SetName("Sticker");
     view._stickerText = AddLabel(sticker, Place::Fill(16, 0, 16, 0), Style::BarNumbers);
 
-    view._okButton = AddButton(panel, Place::Bottom(buttonSize, 64), Ocean, "Common.Ok");
-    view._okButton->GetNode().SetName("OkButton");
+    view._okButton = AddButton(panel, Place::Bottom(buttonSize, 64), Ocean, "Common.Ok", {.Name = "OkButton"});
     return view;
 }
 

@@ -46,8 +46,7 @@ void BaseRewardContentScreenView::LayOut()
 
     _buttonsPane = root.AddNode("Buttons");
     _offer = BonusOfferCard::Build(*_buttonsPane, BonusCardPlace());
-    _submitButton = AddButton(*_buttonsPane, SubmitButtonPlace(), Kelp, "Reward.Collect");
-    _submitButton->GetNode().SetName("CollectButton");
+    _submitButton = AddButton(*_buttonsPane, SubmitButtonPlace(), Kelp, "Reward.Collect", {.Name = "CollectButton"});
     LayOutPrize(*_buttonsPane);
 
     _cheer = root.AddNode("Cheer");

@@ -12,10 +12,9 @@
 void GiftStoreItemView::LayOut()
 {
     StoreRowView::LayOut();
-    Button& button = AddButton(GetNode(), ButtonPlace(), Kelp, "Store.Collect");
+    Button& button = AddButton(GetNode(), ButtonPlace(), Kelp, "Store.Collect", {.Name = "BuyButton"});
     SetBuyButton(button);
     _button = button.GetNode();
-    _button->SetName("BuyButton");
     _doneImage = AddImage(GetNode(), Place::TopRight({80, 80}, 108, 26), "map/node-done").GetNode();
     _doneImage->SetName("Done");
 }

@@ -80,9 +80,7 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     AddImage(pane, Place::BottomRow(280, 140), "scenes/shade-bottom");
 
     Node& header = pane.AddNode("Header").Add<SafeAreaFitter>().GetNode();
-    Button& back = AddIconButton(header, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("BackButton");
-    back.OnClick.Add(&screen, &DepthSecretsScreenRoutingController::OnBackButtonClick);
+    AddBackButton(header).OnClick.Add(&screen, &DepthSecretsScreenRoutingController::OnBackButtonClick);
     AddLabel(header, Place::Top({520, 64}, 68), Style::SaleTitle, "NavBar.Dive", Colors::White);
     Label& depth = AddLabel(header, Place::Top({520, 44}, 126), Style::HeaderLine, "", Colors::White);
     depth.GetNode().SetName("DiveDepth");

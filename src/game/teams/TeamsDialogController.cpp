@@ -39,7 +39,7 @@ TeamsDialogController& TeamsDialogController::Build(Node& parent)
     Node& screen = dialog.Panel().AddNode("Screen");
     screen.Add<SafeAreaFitter>();
     dialog._header = TeamPageHeaderView::Build(screen);
-    AddBackButton(dialog, screen);
+    dialog.AddCloseButton(AddBackButton(screen, "CloseButton"));
 
     Node& tabs = screen.AddNode("Tabs");
     Node& pages = screen.AddNode("Pages");

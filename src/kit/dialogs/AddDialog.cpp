@@ -1,7 +1,6 @@
 #include "kit/dialogs/AddDialog.h"
 
 #include "engine/controls/ClickArea.h"
-#include "kit/widgets/controls/Buttons.h"
 
 DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
 {
@@ -28,11 +27,4 @@ void LayOutScreenDialog(BaseDialogController& dialog)
     content.Add<ClickArea>();
     root.Add<DialogAnimator>(background, content).SetSliding(false);
     dialog.SetPanel(content);
-}
-
-void AddBackButton(BaseDialogController& dialog, Node& parent)
-{
-    Button& back = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("CloseButton");
-    dialog.AddCloseButton(back);
 }

@@ -44,6 +44,3 @@ T& AddScreenDialog(Node& parent)
     LayOutScreenDialog(dialog);
     return dialog;
 }
-
-// The button that leaves such a dialog, in the corner where every screen has it.
-void AddBackButton(BaseDialogController& dialog, Node& parent);

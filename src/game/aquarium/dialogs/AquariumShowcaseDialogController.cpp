@@ -53,7 +53,7 @@ AquariumShowcaseDialogController& AquariumShowcaseDialogController::Build(Node& 
 
     Node& panel = dialog.Panel().AddNode("Panel").Add<SafeAreaFitter>().GetNode();
     AddLabel(panel, Place::Top({720, 112}, 64), Style::Title, "Dialog.Aquarium.Showcase.Title");
-    AddBackButton(dialog, panel);
+    dialog.AddCloseButton(AddBackButton(panel, "CloseButton"));
     dialog._previewsContainer = panel.AddNode("Previews", Place::Center({920, 1480}, {0, -64}));
     return dialog;
 }

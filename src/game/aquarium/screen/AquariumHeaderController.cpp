@@ -19,9 +19,7 @@ AquariumHeaderController& AquariumHeaderController::Build(
     header._viewController = viewController;
     header._onBack = std::move(onBack);
 
-    Button& back = AddIconButton(root, Place::Box(40, 64, 112, 112), "glyphs/back");
-    back.GetNode().SetName("BackButton");
-    back.OnClick.Add(&header, &AquariumHeaderController::OnBackClick);
+    AddBackButton(root).OnClick.Add(&header, &AquariumHeaderController::OnBackClick);
 
     Button& showcase = AddIconButton(root, Place::Box(168, 64, 112, 112), "glyphs/grid", Colors::Ocean, 64);
     showcase.GetNode().SetName("ShowcaseButton");

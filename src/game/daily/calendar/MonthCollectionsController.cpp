@@ -77,9 +77,7 @@ MonthCollectionsController& MonthCollectionsController::Build(Node& page, const 
 
 void MonthCollectionsController::AddHeader(Node& parent)
 {
-    Button& back = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("BackButton");
-    back.OnClick.Add(this, &MonthCollectionsController::OnBackClick);
+    AddBackButton(parent).OnClick.Add(this, &MonthCollectionsController::OnBackClick);
     AddLabel(parent, Place::TopRow(112, 64, 176, 176), Style::Title, "NavBar.Ruvuvovod");
     Button& rules = AddIconButton(parent, Place::TopRight({112, 112}, 40, 64), "glyphs/question", Colors::Ink, 68);
     rules.GetNode().SetName("TutorialButton");

@@ -28,21 +28,15 @@ Place TextPlace(float height, float top)
 {
     return {{0.5f, 1}, {0.5f, 1}, {0, 1}, {TextStart, -top}, {280, height}};
 }
-
-void AddBackButton(Node& parent)
-{
-    Node& button = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back").GetNode();
-    button.SetName("BackButton");
-    auto& view = button.Add<BackButtonController>();
-    button.Add<ElementUnLocker>(UnLockElementType::GameScreenBackButton, view, UnLockerUpdateEvent::OnLevelStart);
-}
 }
 
 GameHeader& GameHeader::Build(Node& parent)
 {
     Node& root = parent.AddNode("Header", Place::TopRow(232));
     auto& header = root.Add<GameHeader>();
-    AddBackButton(root);
+    Node& back = AddBackButton(root).GetNode();
+    auto& view = back.Add<BackButtonController>();
+    back.Add<ElementUnLocker>(UnLockElementType::GameScreenBackButton, view, UnLockerUpdateEvent::OnLevelStart);
 
     header._ring = AddRing(root, Place::Top({88, 88}, 76, RingStart + 44), RingKind::Small);
     header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");

@@ -78,7 +78,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     dialog.SetPanel(panel);
     dialog._view = RouletteDialogView::Build(panel);
 
-    AddBackButton(dialog, panel);
+    dialog.AddCloseButton(AddBackButton(panel, "CloseButton"));
     Button& chances = AddIconButton(panel, Place::TopRight({104, 104}, 40, 200), "glyphs/info", Colors::Ocean, 68);
     chances.GetNode().SetName("ChancesButton");
     chances.OnClick.Add(&dialog, &RouletteDialogController::OnInfoButtonClick);

@@ -20,8 +20,7 @@ RankPage AddRankPage(Node& parent, Phrase title)
 {
     Node& safe = parent.AddNode("Safe").Add<SafeAreaFitter>().GetNode();
     Node& column = safe.AddNode("Column", {.AnchorMin = {0.5f, 0}, .AnchorMax = {0.5f, 1}, .SizeDelta = {1080, 0}});
-    Button& back = AddIconButton(safe, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
-    back.GetNode().SetName("BackButton");
+    Button& back = AddBackButton(safe);
     Button& info = AddIconButton(safe, Place::TopRight({112, 112}, 40, 64), "glyphs/question");
     info.GetNode().SetName("InfoButton");
     AddLabel(column, Place::Top({720, 112}, 64), Style::Title, std::move(title));

@@ -100,6 +100,13 @@ Button& AddIconButton(Node& parent, const Place& place, std::string glyph, Color
     return button;
 }
 
+Button& AddBackButton(Node& parent, std::string name)
+{
+    Button& button = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
+    button.GetNode().SetName(std::move(name));
+    return button;
+}
+
 Button& AddRoundButton(Node& parent, const Place& place, std::string picture, Color color)
 {
     const float size = place.SizeDelta.Y;

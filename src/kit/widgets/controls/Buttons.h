@@ -40,5 +40,7 @@ void SetButtonKind(Button& button, ButtonKind kind);
 // of 112.
 Button& AddIconButton(
     Node& parent, const Place& place, std::string glyph, Color color = Colors::Ink, float glyphSize = 60);
+// Adds the button that leads back, in the corner where every screen has it.
+Button& AddBackButton(Node& parent, std::string name = "BackButton");
 // Adds a round button, as for helpers and at the sides of a screen. It is grey while it is disabled.
 Button& AddRoundButton(Node& parent, const Place& place, std::string picture, Color color = Colors::White);

@@ -5,8 +5,7 @@
 #include <map>
 #include <string>
 
-// The loggers of the ad library: one root, and one child for each subtag. No behaviour depends on them. Nothing uses
-// them yet.
+// The loggers of the ad library: one root, and one child for each subtag. No behaviour depends on them.
 class AdvertiseLog : public Object
 {
 public:

@@ -3,7 +3,7 @@
 #include "ads/quality/AdFormatMapper.h"
 #include "base/log/Logger.h"
 
-// The loggers of the ad-quality service. No behaviour depends on them. Nothing uses them yet.
+// The loggers of the ad-quality service. No behaviour depends on them.
 class AdQualityLog
 {
 public:

@@ -39,7 +39,7 @@ enum class GameStateParameterType
     PlayerProgressState = 9
 };
 
-// A source of a player's whole state. Returns nothing for parts that it does not know. The game reads none of them yet.
+// A source of a player's whole state. Returns nothing for parts that it does not know.
 class IGameStateDataProvider
 {
 public:

@@ -13,7 +13,7 @@ public:
 };
 
 // Shows the rating in the middle on days without a bonus rule, and in a place at the side on all others. The rating
-// fades out before it moves, and in again afterwards. Nothing uses it yet.
+// fades out before it moves, and in again afterwards.
 class CommonStateView : public Component, public IEventStateView
 {
 public:

@@ -17,7 +17,7 @@ public:
     void OnDisable() override { Stop(); }
 };
 
-// Moves to a place and rests there. Nothing uses it yet.
+// Moves to a place and rests there.
 class MoveAnimation : public SelfStartingAnimation
 {
 public:

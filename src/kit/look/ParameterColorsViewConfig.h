@@ -7,7 +7,6 @@
 #include <string>
 
 // The colours of the parts of a log line, for a console that supports colours. Parts that are not listed are white.
-// Nothing uses them yet.
 struct ParameterColorsViewConfig
 {
     using Table = std::map<std::string, Color>;

@@ -43,7 +43,6 @@ public:
     void OnCreate() override { Find<Toggle>()->OnValueChanged.Add(this, &ToggleAudioController::Play); }
 };
 
-// Nothing uses it yet.
 class InputHandlerAudioController : public ControlSound
 {
 public:

@@ -29,7 +29,7 @@ private:
 };
 
 // Shows such a text on the label of its node. The label keeps its initial phrase until the language or the name
-// changes. Nothing uses it yet.
+// changes.
 class ABTestLocalization : public Component
 {
 public:

@@ -3,7 +3,7 @@
 #include "base/dates/DateTimeExtension.h"
 #include "kit/time/MyDtTime.h"
 
-// The difference between another clock and that of the game. Nothing uses these classes yet.
+// The difference between another clock and that of the game.
 class IDateTimeProvider
 {
 public:

@@ -4,7 +4,7 @@
 #include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Sequence.h"
 
-// Shows the page that belongs to the toggle that is on. Nothing uses it yet.
+// Shows the page that belongs to the toggle that is on.
 class SimpleTabNavigator : public Component
 {
 public:
@@ -19,7 +19,7 @@ private:
 };
 
 // Turns to the right through pages that lie side by side in its node. There is a dot for each page, and that of the
-// current page is visible. Nothing uses it yet.
+// current page is visible.
 class TabNavigator : public Component
 {
 public:

@@ -9,7 +9,6 @@ class HttpClient;
 class Pictures;
 
 // Shows a picture from the web on the Image of its node. Each picture is fetched once and then kept on the device.
-// Nothing uses it yet.
 class WebImage : public Component
 {
 public:

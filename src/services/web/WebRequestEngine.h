@@ -3,7 +3,7 @@
 #include "base/json/Records.h"
 #include "services/web/HttpClient.h"
 
-// Fetches single records. Nothing uses it yet.
+// Fetches single records.
 class WebRequestEngine : public Object
 {
 public:

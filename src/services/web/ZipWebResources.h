@@ -3,7 +3,7 @@
 #include "engine/resources/Files.h"
 #include "services/web/WebResource.h"
 
-// A ZIP file that is downloaded and kept without unpacking it. Nothing uses it yet.
+// A ZIP file that is downloaded and kept without unpacking it.
 class LevelsZipWebResourceBase : public WebResource
 {
 public:
@@ -27,7 +27,7 @@ private:
     const Callback<> _onDownloadFailed;
 };
 
-// A ZIP file that is unpacked into a folder of its own, without subfolders. Nothing uses it yet.
+// A ZIP file that is unpacked into a folder of its own, without subfolders.
 class LevelConfigZipWebResourceBase : public LevelsZipWebResourceBase
 {
 public:

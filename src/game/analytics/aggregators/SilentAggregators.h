@@ -3,7 +3,7 @@
 #include "base/log/Dbg.h"
 #include "game/analytics/aggregators/IAnalyticsAggregator.h"
 
-// For tools that run parts of the game and must not report anything. Nothing uses it yet.
+// For tools that run parts of the game and must not report anything.
 class EditorAnalyticsAggregator : public IAnalyticsAggregator
 {
 public:
@@ -12,7 +12,7 @@ public:
     IAnalyticsProvider* FindProvider(TypeId) const override { return nullptr; }
 };
 
-// For players about whom no data may be collected. Nothing uses it yet.
+// For players about whom no data may be collected.
 class AnonimousAnaliticsAggregator : public EditorAnalyticsAggregator
 {
 public:

@@ -27,7 +27,7 @@ private:
     const RemoteValues& _values;
 };
 
-// A fixed number of days. Nothing uses it yet.
+// A fixed number of days.
 class ConfigConsentCooldown : public IConfigConsentCooldown
 {
 public:

@@ -33,8 +33,7 @@ private:
     Service<const BuildSettings> _build;
 };
 
-// Takes the place of the store's own rating dialog where that is only simulated; it shows nothing. Nothing opens it
-// yet.
+// Takes the place of the store's own rating dialog where that is only simulated; it shows nothing.
 class RateAppMockDialogController : public BaseDialogController
 {
 };

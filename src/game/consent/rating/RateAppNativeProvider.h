@@ -32,7 +32,7 @@ private:
     IReviewService& _review;
 };
 
-// Asks nobody and succeeds. Nothing uses it yet.
+// Asks nobody and succeeds.
 class MockRateAppNativeProvider : public Object, public IRateAppNativeProvider
 {
 public:

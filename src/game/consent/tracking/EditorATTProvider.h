@@ -5,7 +5,6 @@
 class IProviderUserGeoLocation;
 
 // For developers who want to see the explanation: shows it where a phone would, then assumes that the player agrees.
-// Nothing uses it yet.
 class EditorATTProvider : public Object, public IATTProvider
 {
 public:

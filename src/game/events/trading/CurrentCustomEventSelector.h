@@ -29,7 +29,7 @@ private:
     EventMachineEventsProvider& _events;
 };
 
-// Selects the season that the view configuration names. Nothing uses it yet.
+// Selects the season that the view configuration names.
 class CurrentCustomEventSelectorRemoteConfig : public Object, public ICurrentCustomEventSelector
 {
 public:

@@ -65,7 +65,7 @@ private:
     const LocalizationUtils& _texts;
 };
 
-// Uses the view configuration. A running event keeps the one with which it started. Nothing uses it yet.
+// Uses the view configuration. A running event keeps the one with which it started.
 class CustomEventViewProviderRemote : public Object, public ICustomEventViewProvider
 {
 public:

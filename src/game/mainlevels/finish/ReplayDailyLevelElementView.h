@@ -4,7 +4,7 @@
 #include "engine/drawing/text/Label.h"
 #include "game/play/finish/FinalScreenElementView.h"
 
-// Offers to play a daily level once more, for coins. Nothing uses it yet.
+// Offers to play a daily level once more, for coins.
 class ReplayDailyLevelElementView : public FinalScreenElementView
 {
 public:

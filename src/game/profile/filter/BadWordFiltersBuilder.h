@@ -42,7 +42,7 @@ private:
     IBadWordFilter::LogFunc _logFunc;
 };
 
-// Asks one filter after the other, and waits for each, until one finds something. Nothing uses it yet.
+// Asks one filter after the other, and waits for each, until one finds something.
 class BadWordFilterController : public Object, public IBadWordFilter
 {
 public:

@@ -4,8 +4,7 @@
 #include "engine/controls/Toggle.h"
 #include "kit/widgets/Shapes.h"
 
-// The settings are a list of rows with an icon, what it is about, and on the right a switch or an arrow.
-
+// One line of the settings: an icon, what it is about, and on the right a switch or an arrow.
 constexpr float SettingsRowHeight = 120;
 
 Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase);

@@ -33,7 +33,7 @@ private:
     Predicate _filter;
 };
 
-// Shows the goods of an offer as a chest. Nothing uses it yet.
+// Shows the goods of an offer as a chest.
 class PurchasingInfoToRewardChestAdapter : public IRewardProxy
 {
 public:

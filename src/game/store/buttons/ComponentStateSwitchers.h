@@ -35,7 +35,7 @@ private:
     Ref<Node> _rewardedPane;
 };
 
-// The same for any number of nodes. Nothing uses it yet.
+// The same for any number of nodes.
 class PurchasingGroupComponentStateSwitcher : public Component, public IPurchasingComponentStateSwitcher
 {
 public:

@@ -32,7 +32,7 @@ public:
     void OnSetup(const std::string& text);
 };
 
-// A short text of 4 to 16 letters. Nothing uses it yet.
+// A short text of 4 to 16 letters.
 class ChatMessageInputField : public TeamTextInput
 {
 public:

@@ -4,8 +4,7 @@
 #include "engine/resources/Files.h"
 #include "engine/resources/TextResources.h"
 
-// A place where documents are stored. One that cannot be read gives an empty text, and the log says why. Nothing uses
-// these classes yet.
+// A place where documents are stored. One that cannot be read gives an empty text, and the log says why.
 class IJsonFileProvider : public Object
 {
 public:

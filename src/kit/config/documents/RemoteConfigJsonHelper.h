@@ -3,7 +3,7 @@
 #include "base/collections/OrderedMap.h"
 #include "base/json/Records.h"
 
-// A complete document: its version and its record. Nothing uses it yet.
+// A complete document: its version and its record.
 template <class T>
 struct JsonConfigMeta
 {

@@ -30,7 +30,7 @@ private:
     }
 };
 
-// A record that must not be changed with a text editor. Nothing uses it yet.
+// A record that must not be changed with a text editor.
 template <class T>
 class StateSecureContainer : public BaseStateContainer<T>
 {
@@ -55,7 +55,7 @@ private:
     }
 };
 
-// A flag that is true only if exactly 1 is saved. Nothing uses it yet.
+// A flag that is true only if exactly 1 is saved.
 class StateBoolContainer : public BaseStateContainer<bool>
 {
 public:
@@ -69,7 +69,6 @@ private:
     static void Write(Preferences& data, const std::string& key, const bool& value) { data.SetInt(key, value); }
 };
 
-// Nothing uses it yet.
 class StateIntContainer : public BaseStateContainer<int>
 {
 public:

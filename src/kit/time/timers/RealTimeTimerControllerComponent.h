@@ -3,7 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
-// A countdown in real time that notices its end by itself, as long as its node is active. Nothing uses it yet.
+// A countdown in real time that notices its end by itself, as long as its node is active.
 class RealTimeTimerControllerComponent : public Component, public ITimerController
 {
 public:

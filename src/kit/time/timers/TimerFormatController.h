@@ -3,7 +3,7 @@
 #include "kit/time/timers/TimerView.h"
 
 // Shows a timer in one of two views: the first while more than changeFromAToBSeconds are left, then the second. It
-// deactivates the nodes of the views, so it needs a node of its own. Nothing uses it yet.
+// deactivates the nodes of the views, so it needs a node of its own.
 class TimerFormatController : public Component
 {
 public:

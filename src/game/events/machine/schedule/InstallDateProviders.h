@@ -25,7 +25,6 @@ private:
     const PlayerSettings& _player;
 };
 
-// Nothing uses it yet.
 class TestInstallDateProvider : public Object, public IInstallDateProvider
 {
 public:

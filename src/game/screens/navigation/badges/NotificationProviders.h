@@ -13,7 +13,6 @@ public:
     }
 };
 
-// Nothing uses it yet.
 class LeaderboardNotificationProvider : public NavBarToggleNotificationBase
 {
 public:

@@ -74,8 +74,7 @@ private:
     OnRewarded _onRewardedCallback;
 };
 
-// An item whose offer has several buttons. Whoever lays it out adds an IPurchisingViewAnimatorInfo to its node. Nothing
-// uses it yet.
+// An item whose offer has several buttons. Whoever lays it out adds an IPurchisingViewAnimatorInfo to its node.
 class ShopItemMultipleButtonsController : public StoreItemController
 {
 public:

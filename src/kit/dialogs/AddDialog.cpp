@@ -24,7 +24,6 @@ void LayOutScreenDialog(BaseDialogController& dialog)
     Node& root = dialog.GetNode();
     ColorRect& background = AddColorRect(root, Place::Fill(), Colors::Dim);
     Node& content = root.AddNode("Content");
-    content.Add<ClickArea>();
     root.Add<DialogAnimator>(background, content).SetSliding(false);
     dialog.SetPanel(content);
 }

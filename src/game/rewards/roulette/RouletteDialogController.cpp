@@ -18,7 +18,6 @@
 #include "game/store/buttons/PurchasingBehaviours.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/purchases/IPurchaser.h"
-#include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"

@@ -30,8 +30,7 @@ const char* SheetErrorKey(CloudErrorCode code)
 
 Button& AddSheetButton(Node& panel, const char* name, const Place& place, ButtonKind kind, const char* key)
 {
-    Button& button = AddButton(panel, place, kind, key, {.Name = name});
-    return button;
+    return AddButton(panel, place, kind, key, {.Name = name});
 }
 }
 

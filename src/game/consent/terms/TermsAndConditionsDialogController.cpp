@@ -14,8 +14,7 @@ namespace
 {
 Button& AddTermsLink(Node& panel, const char* name, const char* title, float top)
 {
-    Button& button = AddButton(panel, Place::TopRow(112, top, 64, 64), Paper, title, {.Name = name});
-    return button;
+    return AddButton(panel, Place::TopRow(112, top, 64, 64), Paper, title, {.Name = name});
 }
 }
 

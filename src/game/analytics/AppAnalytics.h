@@ -70,8 +70,9 @@ struct ResourceBalanceDisableData;
 struct SegmentationRange;
 
 // The single entry point for everything that the game reports, and the list of all reports. Those that need more than a
-// name and plain values have their bodies in "vocabulary", one file for each group. Calls are allowed at any time and
-// never throw or wait: a report that fails is logged and dropped. Reports made before Initialize are held until then.
+// name and one text or number have their bodies in "vocabulary", one file for each group. Calls are allowed at any time
+// and never throw or wait: a report that fails is logged and dropped. Reports made before Initialize are held until
+// then.
 class AppAnalytics : public Object
 {
 public:

@@ -19,6 +19,9 @@ CloudSession::CloudSession(const CloudTransport& transport) : _transport(transpo
     const Json file = ReadFile();
     _installationId = SessionText(&file, "installation");
     const Json* session = file.Find(NameInFile());
+    // Earlier versions knew a server only by its address.
+    if (!session && !transport.Address.empty())
+        session = file.Find(transport.Address);
     _lastToken = SessionText(session, "token");
     if (const std::string id = SessionText(session, "user"); !id.empty() && !_lastToken.empty())
         _user = CloudUser{id, SessionText(session, "name").empty(), SessionText(session, "name")};
@@ -59,7 +62,7 @@ void CloudSession::Forget()
 
 std::string CloudSession::NameInFile() const
 {
-    return _transport.Address.empty() ? "embedded" : _transport.Address;
+    return _transport.ServerId().empty() ? "embedded" : _transport.ServerId();
 }
 
 Json CloudSession::ReadFile() const

@@ -6,8 +6,8 @@
 
 class CloudTransport;
 
-// The device's session with one cloud. It is saved in a file that only its owner may read, under the address of that
-// cloud, so that no other cloud ever receives the token.
+// The device's session with one cloud. It is saved in a file that only its owner may read, under the id of that server,
+// so that no other server ever receives the token.
 class CloudSession : public Object
 {
 public:

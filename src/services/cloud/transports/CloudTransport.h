@@ -20,6 +20,10 @@ public:
 
     // The server's address without its key. Empty for the cloud inside the game.
     std::string Address;
+    // The SHA-256 of the server's public key in hex, if the player's game knows it.
+    std::string Key;
+    // Tells this server from all others. With a key, it stays the same when the server gets another address.
+    const std::string& ServerId() const { return Key.empty() ? Address : Key; }
     // The file in which this device saves its sessions. If empty, they end with the game.
     std::filesystem::path SessionsFile;
     // The result of the check at the start of the game. 0 means that the cloud can be used.

@@ -10,8 +10,9 @@ ServerCloudTransport::ServerCloudTransport(const ServerAddress& address, CurlHtt
       _device(device)
 {
     Address = address.Url;
-    if (!address.Key.empty())
-        _web.Pin(address.Url, address.Key);
+    Key = address.Key;
+    if (!Key.empty())
+        _web.Pin(Address, Key);
 }
 
 Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLimit, CancelToken token)

@@ -1,11 +1,13 @@
 #include "app/StartGame.h"
 
 #include "app/composition/Composition.h"
+#include "app/ServerRecords.h"
 #include "app/start/AppBootstrap.h"
 #include "app/start/SplashScreenController.h"
 #include "base/log/Dbg.h"
 #include "engine/app/App.h"
 #include "kit/player/DebugPlayerSettings.h"
+#include "services/cloud/transports/CloudTransport.h"
 #include "services/device/BuildSettings.h"
 
 void StartGame(App& app, const Json& settings)
@@ -15,6 +17,7 @@ void StartGame(App& app, const Json& settings)
     if (!settings.IsNull())
         services.Get<BuildSettings>().Replace(settings);
 
+    UseServerRecords(services.Get<Preferences>(), services.Get<CloudTransport>().ServerId());
     InstallPlayerData(services);
     InstallRooms(services);
     Dbg::SetupLoggerEnabled(services.Get<DebugPlayerSettings>().EnabledEngineLogger());

@@ -72,6 +72,16 @@ void AddCloudJourneyFunctions(JourneyFunctions& functions, JourneyWorld& world)
     functions.Add(
         "request", [&world](std::string name, std::string operation, Json body)
         { return RequestByScript(world.Cloud(), name, operation, std::move(body)); });
+    // Between two runs of the game, moves the current player to the server with this address, which is created on first
+    // use. An empty address leaves the server.
+    functions.Add(
+        "joinServer",
+        [&world](JourneyPlayer& player, std::string address)
+        {
+            if (player.IsRunning())
+                throw InvalidState("a game joins a server when it starts");
+            world.JoinServer(address);
+        });
     // Whether players can reach the cloud. Their devices believe that they are online either way.
     functions.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetIsUp(isUp); });
     // From now on, every answer of the cloud takes this many seconds, as over a slow connection.

@@ -14,8 +14,9 @@ bool IsOptionSet(const Json& options, std::string_view name)
 }
 }
 
-JourneyCloud::JourneyCloud(const Json& options)
+JourneyCloud::JourneyCloud(const Json& options, std::string address)
     : _hasServer(IsOptionSet(options, "server")),
+      _address(std::move(address)),
       _now(std::make_shared<DateTime>(DateTime::FromTicks(ManualClock().UtcTicks(), DateKind::Utc)))
 {
     CloudOptions cloud = EmbeddedCloudTransport::OptionsInMemory();
@@ -44,7 +45,7 @@ void JourneyCloud::SetDelay(double seconds)
 std::unique_ptr<EmbeddedCloudTransport> JourneyCloud::NewTransport()
 {
     auto transport = std::make_unique<EmbeddedCloudTransport>(_core);
-    transport->Address = _hasServer ? ServerAddress : "";
+    transport->Address = _hasServer ? _address : "";
     transport->DeviceAddress = "192.0.2." + std::to_string(_transports.size() + 1);
     transport->IsUp = _isUp;
     transport->Delay = _delay;

@@ -3,14 +3,14 @@
 #include "base/objects/Ref.h"
 #include "services/cloud/transports/EmbeddedCloudTransport.h"
 
-// The cloud that all players of a journey share. It uses the journey's clock.
+// A cloud that players of a journey share. It uses the journey's clock.
 class JourneyCloud
 {
 public:
     static constexpr const char* ServerAddress = "https://cloud.example.org";
 
     // The options are those of the function "start".
-    explicit JourneyCloud(const Json& options);
+    explicit JourneyCloud(const Json& options, std::string address = ServerAddress);
 
     bool HasServer() const { return _hasServer; }
     bool IsUp() const { return _isUp; }
@@ -36,6 +36,7 @@ private:
     Json Post(const std::string& operation, const Json& body, const std::string& token);
 
     const bool _hasServer;
+    const std::string _address;
     // Shared with the core, because a transport may keep the core alive for longer than this object.
     const std::shared_ptr<DateTime> _now;
     DateTime _lastTick;

@@ -64,8 +64,12 @@ JourneyWorld::~JourneyWorld()
 void JourneyWorld::Reset(const Json& options)
 {
     _device = MakeJourneyDevice();
+    _address = JourneyCloud::ServerAddress;
     if (&_first == this)
-        _cloud = std::make_unique<JourneyCloud>(options);
+    {
+        _clouds.clear();
+        _clouds[_address] = std::make_unique<JourneyCloud>(options);
+    }
     _transport = Cloud().NewTransport();
     _log.clear();
     _web = std::make_unique<ScriptedHttpClient>();
@@ -106,6 +110,33 @@ void JourneyWorld::StartGame(App& app)
 void JourneyWorld::BindCloudTransport(App& app)
 {
     app.Services().BindInstance<EmbeddedCloudTransport, CloudTransport>(*_transport);
+}
+
+void JourneyWorld::OnTime(int64_t utcTicks)
+{
+    for (const auto& [address, cloud] : _clouds)
+        cloud->SetTime(utcTicks);
+}
+
+void JourneyWorld::OnFrame()
+{
+    for (const auto& [address, cloud] : _clouds)
+        cloud->RunJobs();
+}
+
+void JourneyWorld::JoinServer(const std::string& address)
+{
+    auto& cloud = _first._clouds[address];
+    if (!cloud)
+    {
+        Json options = Json::Object();
+        options.Set("server", !address.empty());
+        cloud = std::make_unique<JourneyCloud>(options, address);
+    }
+    _address = address;
+    const auto before = std::exchange(_transport, cloud->NewTransport());
+    _transport->SessionsFile = before->SessionsFile;
+    _transport->IsOnline = before->IsOnline;
 }
 
 void JourneyWorld::SetOnline(bool isOnline)

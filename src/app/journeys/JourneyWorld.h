@@ -21,10 +21,13 @@ public:
     void StartGame(App& app) override;
     void AddJourneyFunctions(JourneyFunctions& functions) override;
     std::unique_ptr<IJourneyWorld> AddPlayer() override { return std::make_unique<JourneyWorld>(this); }
-    void OnTime(int64_t utcTicks) override { Cloud().SetTime(utcTicks); }
-    void OnFrame() override { Cloud().RunJobs(); }
+    void OnTime(int64_t utcTicks) override;
+    void OnFrame() override;
 
-    JourneyCloud& Cloud() { return *_first._cloud; }
+    // The cloud that this player's game uses.
+    JourneyCloud& Cloud() { return *_first._clouds.at(_address); }
+    // Must not be called while the game is running. Without an address, the cloud is inside the game.
+    void JoinServer(const std::string& address);
 
     // Reset replaces all three, because a new player has a new device.
     Device& Hardware() { return *_device; }
@@ -41,7 +44,9 @@ private:
     void SetOnline(bool isOnline);
 
     JourneyWorld& _first;
-    std::unique_ptr<JourneyCloud> _cloud;
+    // All clouds by their addresses. Only the first world has them.
+    std::map<std::string, std::unique_ptr<JourneyCloud>> _clouds;
+    std::string _address;
     std::unique_ptr<EmbeddedCloudTransport> _transport;
     std::unique_ptr<Device> _device;
     std::unique_ptr<ScriptedHttpClient> _web;

@@ -109,7 +109,7 @@ void TournamentController::ReconnectIfRootChanged()
         Reconnect();
 }
 
-// The saved id belongs to another server or to a lost session. The player goes on with the id of the current account.
+// The saved id belongs to a lost session. The player goes on with the id of the current account.
 void TournamentController::OnUserDenied()
 {
     const std::string own = _accounts.UserDocumentId();

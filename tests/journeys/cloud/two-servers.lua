@@ -1,0 +1,69 @@
+-- The player's game goes with them from server to server. Each server keeps its own account, team and tournament.
+require "way/teams"
+require "way/tournament"
+require "way/cloud"
+
+local home, away = "https://cloud.example.org", "https://away.example.org"
+
+local function moveTo(address)
+    kill()
+    joinServer(address)
+    restart()
+    awaitMenu()
+    run(3)
+    check(not visible "SignInSheet", "the player was asked for an account of another server")
+    dismiss()
+    run(3)
+end
+
+local function playLevel()
+    enterLevel()
+    finishLevel()
+    comeAgain()
+    dismiss()
+    run(3)
+end
+
+startWith("Annie", {rating = 50})
+toTab "Tournament"
+dismiss()
+toTab "Main"
+signIn "Annie"
+placeTeam("Gulls", 4)
+teamDoes("join", "Gulls")
+playLevel()
+local atHome, points = userId(), tournament().score
+check(team() == "Gulls" and points > 0 and cloudCopy().GeneralSettings.Levels.en == 32)
+
+-- Another server knows nobody yet. It has a team of the same name, from which the player was never removed.
+moveTo(away)
+check(levelsPassed() == 32 and team() == "" and tournament().score == 0)
+placeTeam("Gulls", 4)
+signIn "Annie"
+check(userId() ~= atHome and cloudCopy().GeneralSettings.Levels.en == 32)
+go "TeamsButton"
+check(not visible "WarningDialogController")
+leaveScreen()
+teamDoes("join", "Gulls")
+run(3)
+
+-- It disappears for a while. What is played meanwhile is in no account, and more than the copy at home.
+cloudUp(false)
+playLevel()
+earn(1000)
+run(0.1)
+local rich = coins()
+kill()
+cloudUp(true)
+
+moveTo(home)
+check(userId() == atHome and levelsPassed() == 33 and coins() == rich)
+check(team() == "Gulls" and tournament().score == points)
+check(cloudCopy().GeneralSettings.Levels.en == 33 and cloudCopy().GeneralSettings.Coins == rich)
+
+-- Without any server the game goes on as well.
+moveTo ""
+check(levelsPassed() == 33 and coins() == rich and team() == "")
+
+moveTo(away)
+check(userId() ~= atHome and team() == "Gulls" and cloudCopy().GeneralSettings.Coins == coins())

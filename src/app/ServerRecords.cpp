@@ -1,11 +1,13 @@
 #include "app/ServerRecords.h"
 
 #include "engine/preferences/Preferences.h"
+#include "engine/resources/Files.h"
 
 namespace
 {
 constexpr const char* ServerIdKey = "_ServerId";
 constexpr const char* ProgressMarkKey = "_IsCloudCopyBehind";
+constexpr const char* PublishedCopies = "Configs";
 
 constexpr const char* ServerKeys[] = {
     "singIn_data",
@@ -47,7 +49,7 @@ void Move(Preferences& saved, const std::string& from, const std::string& to)
 }
 }
 
-void UseServerRecords(Preferences& saved, const std::string& serverId)
+void UseServerRecords(Preferences& saved, const Files& files, const std::string& serverId)
 {
     const bool isKnown = saved.HasKey(ServerIdKey);
     const std::string before = saved.GetString(ServerIdKey);
@@ -61,4 +63,5 @@ void UseServerRecords(Preferences& saved, const std::string& serverId)
     }
     // What was played on the other server is not in this one's copy of the game.
     saved.SetInt(ProgressMarkKey, true);
+    files.Delete(PublishedCopies);
 }

@@ -6,6 +6,7 @@
 #include "app/start/SplashScreenController.h"
 #include "base/log/Dbg.h"
 #include "engine/app/App.h"
+#include "engine/resources/Files.h"
 #include "kit/player/DebugPlayerSettings.h"
 #include "services/cloud/transports/CloudTransport.h"
 #include "services/device/BuildSettings.h"
@@ -17,7 +18,7 @@ void StartGame(App& app, const Json& settings)
     if (!settings.IsNull())
         services.Get<BuildSettings>().Replace(settings);
 
-    UseServerRecords(services.Get<Preferences>(), services.Get<CloudTransport>().ServerId());
+    UseServerRecords(services.Get<Preferences>(), services.Get<Files>(), services.Get<CloudTransport>().ServerId());
     InstallPlayerData(services);
     InstallRooms(services);
     Dbg::SetupLoggerEnabled(services.Get<DebugPlayerSettings>().EnabledEngineLogger());

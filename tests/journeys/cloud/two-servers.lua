@@ -35,6 +35,14 @@ playLevel()
 local atHome, points = userId(), tournament().score
 check(team() == "Gulls" and points > 0 and cloudCopy().GeneralSettings.Levels.en == 32)
 
+-- The team's help is collected, but its answer never arrives here.
+change("Gulls", function(gulls) gulls.Chat = {[chatKey(1)] = requestOf(userId(), 5)} end)
+go "TeamsButton"
+local helpers = items "Hint1"
+cloudFails("put", "unanswered")
+tapSoon "WithdrawButton"
+runUntil(function() return not document("teams/Gulls").Chat[chatKey(1)] end)
+
 -- Another server knows nobody yet. It has a team of the same name, from which the player was never removed.
 moveTo(away)
 check(levelsPassed() == 32 and team() == "" and tournament().score == 0)
@@ -58,12 +66,16 @@ cloudUp(true)
 
 moveTo(home)
 check(userId() == atHome and levelsPassed() == 33 and coins() == rich)
-check(team() == "Gulls" and tournament().score == points)
+check(team() == "Gulls" and tournament().score == points and items "Hint1" == helpers + 1)
 check(cloudCopy().GeneralSettings.Levels.en == 33 and cloudCopy().GeneralSettings.Coins == rich)
+
+-- What the operator of one server has closed is open on another.
+gates("9.0.0", {Tournament = false})
+run(1)
+moveTo(away)
+check(userId() ~= atHome and team() == "Gulls" and cloudCopy().GeneralSettings.Coins == coins())
+check(tournament().score == 10)
 
 -- Without any server the game goes on as well.
 moveTo ""
 check(levelsPassed() == 33 and coins() == rich and team() == "")
-
-moveTo(away)
-check(userId() ~= atHome and team() == "Gulls" and cloudCopy().GeneralSettings.Coins == coins())

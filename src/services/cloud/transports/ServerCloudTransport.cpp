@@ -35,7 +35,8 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     // Written even if the log is off, so that players who typed a wrong address or key see why they play alone.
     if (std::exchange(_lastError, response.Error) != response.Error)
         Dbg::Write(
-            LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error + "."});
+            LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error +
+                                               ". The game tries again; ./play --server none leaves the server."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
 }
 

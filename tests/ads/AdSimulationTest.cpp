@@ -1,4 +1,5 @@
 #include "ads/AdSimulation.h"
+#include "base/json/Json.h"
 #include "game/advertising/rewarded/RewardDecision.h"
 #include "services/ads/LocalAdCatalog.h"
 

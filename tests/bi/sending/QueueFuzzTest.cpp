@@ -1,3 +1,4 @@
+#include "base/json/Json.h"
 #include "base/text/Split.h"
 #include "bi/BiFixture.h"
 #include "bi/checking/EventsReceiveAndSendValidator.h"

@@ -1,4 +1,5 @@
 #include "base/files/TemporaryFolder.h"
+#include "base/json/Json.h"
 #include "engine/preferences/Preferences.h"
 #include "game/analytics/conversion/ConversionDataProviderBuilder.h"
 #include "game/analytics/conversion/PlayInstallReferrerConversionDataParser.h"

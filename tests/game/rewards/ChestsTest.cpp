@@ -1,3 +1,4 @@
+#include "engine/drawing/text/Label.h"
 #include "game/rewards/calendar/CalendarMonthProgressController.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/chests/RewardHelper.h"

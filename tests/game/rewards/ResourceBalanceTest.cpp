@@ -7,6 +7,8 @@
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "kit/application/FirebaseProvider.h"
+#include "kit/application/GlobalEventManager.h"
 
 namespace
 {

@@ -1,6 +1,7 @@
 #include "game/rewards/chests/RewardChestMechanicController.h"
 
 #include "app/journeys/JourneyWorld.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"

@@ -12,12 +12,13 @@
 namespace
 {
 // Returns the rest of the first line that begins with this text. Empty if there is none.
-std::string FirstLineAfter(const char* path, std::string_view beginning)
+std::string FirstLineAfter(const std::filesystem::path& path, std::string_view beginning = {})
 {
     std::ifstream file(path);
     for (std::string line; std::getline(file, line);)
         if (line.starts_with(beginning))
-            return std::string(Trim(line.substr(beginning.size())));
+            // Texts of a device tree end with a zero.
+            return std::string(Trim(line.c_str() + beginning.size()));
     return {};
 }
 
@@ -32,12 +33,18 @@ std::string NameOfGraphics()
 }
 }
 
-void ReadMachineInfo(Device& device)
+void ReadMachineInfo(Device& device, const std::filesystem::path& root)
 {
     const std::string locale = EnvironmentValue("LC_ALL");
     device.Region = RegionOfLocale(locale.empty() ? EnvironmentValue("LANG") : locale);
-    device.Model = FirstLineAfter("/sys/devices/virtual/dmi/id/product_name", "");
-    device.ProcessorType = FirstLineAfter("/proc/cpuinfo", "model name\t:");
+    // Most ARM computers have a device tree. It names the model better than DMI, and nothing else names their
+    // processor.
+    device.Model = FirstLineAfter(root / "proc/device-tree/model");
+    if (device.Model.empty())
+        device.Model = FirstLineAfter(root / "sys/devices/virtual/dmi/id/product_name");
+    device.ProcessorType = FirstLineAfter(root / "proc/cpuinfo", "model name\t:");
+    if (device.ProcessorType.empty())
+        device.ProcessorType = FirstLineAfter(root / "sys/devices/system/cpu/cpu0/of_node/compatible");
     device.SystemMemorySize = int(int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE) / (1024 * 1024));
     if (utsname system; uname(&system) == 0)
         device.OperatingSystem = std::string(system.sysname) + " " + system.release + " / " + system.machine;

@@ -1,12 +1,13 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <string_view>
 
 class Device;
 
-// Fills in the region, the model, the processor, the memory and the operating system.
-void ReadMachineInfo(Device& device);
+// Fills in the region, the model, the processor, the memory and the operating system. The folder is the system's root.
+void ReadMachineInfo(Device& device, const std::filesystem::path& root = "/");
 
 // Fills in the screen and the graphics card. Call this once a window is open.
 void ReadScreenInfo(Device& device);

@@ -1,3 +1,4 @@
+#include "base/files/TemporaryFolder.h"
 #include "FrameFixture.h"
 #include "services/device/BuildInfoService.h"
 #include "services/device/DeviceAudio.h"
@@ -5,6 +6,7 @@
 #include "services/device/ReadMachineInfo.h"
 
 #include <cmath>
+#include <fstream>
 
 TEST(DeviceTest, NamesTheConnection)
 {
@@ -27,6 +29,43 @@ TEST(DeviceTest, NamesTheConnection)
     device.NetworkInterfaces.push_back("tun0");
     EXPECT_TRUE(connection.IsEnabledVPN());
     EXPECT_EQ(BuildInfoService(device).GetInstallingPackageName(), "undefined");
+}
+
+TEST(DeviceTest, NamesModelAndProcessorOfPcsAndArmComputers)
+{
+    constexpr const char* pc = "processor\t: 0\nmodel\t\t: 1\nmodel name\t: AMD EPYC\n";
+    constexpr const char* arm = "processor\t: 0\nCPU implementer\t: 0x41\nCPU part\t: 0xd08\n";
+    struct Machine
+    {
+        std::string Processors;
+        std::string Dmi;
+        std::string TreeModel;
+        std::string TreeProcessor;
+        std::string Model;
+        std::string Processor;
+    };
+    const Machine machines[] = {
+        {pc, "MS-7C02\n", "", "", "MS-7C02", "AMD EPYC"},
+        {arm, "", "Raspberry Pi 4 Model B", "arm,cortex-a72", "Raspberry Pi 4 Model B", "arm,cortex-a72"},
+        {arm, "21BXCTO1WW\n", "Lenovo ThinkPad X13s", "qcom,kryo", "Lenovo ThinkPad X13s", "qcom,kryo"},
+        {arm, "QEMU Virtual Machine\n", "", "", "QEMU Virtual Machine", ""}};
+    for (const Machine& machine : machines)
+    {
+        const TemporaryFolder root;
+        const auto write = [&](const std::filesystem::path& path, std::string_view text)
+        {
+            std::filesystem::create_directories(root.Path() / path.parent_path());
+            std::ofstream(root.Path() / path) << text;
+        };
+        write("proc/cpuinfo", machine.Processors);
+        write("sys/devices/virtual/dmi/id/product_name", machine.Dmi);
+        write("proc/device-tree/model", machine.TreeModel + '\0');
+        write("sys/devices/system/cpu/cpu0/of_node/compatible", machine.TreeProcessor + '\0');
+        Device device;
+        ReadMachineInfo(device, root.Path());
+        EXPECT_EQ(device.Model, machine.Model);
+        EXPECT_EQ(device.ProcessorType, machine.Processor);
+    }
 }
 
 TEST(DeviceTest, NamesTheGraphicsAlsoWithoutACard)

@@ -35,8 +35,7 @@ GameLoop::GameLoop(App& app, GameWindow& window, int framesPerSecond)
 
 void GameLoop::Run()
 {
-    // Finding the sound card takes a moment, so the first picture comes before it. The player may have minimised the
-    // game by then.
+    // Nothing holds up the first picture. The player may have minimised the game by then.
     RunFrame();
     if (!_isPaused)
         _app.Services().Get<Audio>().Open();
@@ -143,11 +142,6 @@ void GameLoop::Handle(const SDL_Event& event)
         break;
     case SDL_USEREVENT:
         ComeToFront();
-        break;
-    case SDL_AUDIODEVICEREMOVED:
-        // The device is only named if it was in use.
-        if (event.adevice.which != 0)
-            _app.Services().Get<Audio>().Reopen();
         break;
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:

@@ -2,8 +2,7 @@
 
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
-#include "base/tasks/Task.h"
-#include "engine/audio/Mixer.h"
+#include "engine/audio/SoundCard.h"
 #include "engine/frame/Clocks.h"
 
 #include <filesystem>
@@ -18,24 +17,19 @@ struct AudioClip
 
 class AudioSource;
 
-// All sounds of the game. It is silent until Open finds a sound card; everything else works the same without one.
+// All sounds of the game. It is silent until Open; everything else works the same without a sound card.
 class Audio : public Object
 {
 public:
     Audio(Clocks& clocks, std::filesystem::path folder);
-    ~Audio() override;
 
-    // Finding the sound card takes a moment, so call this after the first picture. Sounds that are already playing
-    // become audible then.
+    // Sounds that are already playing become audible as soon as there is a sound card.
     void Open();
     // Frees the sound card until the next Open, which continues the music where it was.
     void Close();
-    // Call it when the sound card has vanished, mostly because the desktop's sound server restarts. Waits until that
-    // has had time to start, and ends when there is sound again.
-    Task<> Reopen();
-    // Replaces the sound card: the caller fetches all samples with Mix as time passes. A frame is two samples, left and
-    // right.
-    void OpenWithoutDevice();
+    // Replaces Open when the caller takes the place of the sound card and fetches all samples with Mix as time passes.
+    // A frame is two samples, left and right.
+    void StartMixer();
     void Mix(float* samples, size_t frames) { _mixer->Mix(samples, frames); }
 
     // Raised with the name of each sound that begins, as far as the player wants to hear it.
@@ -48,16 +42,15 @@ public:
 private:
     friend class AudioSource;
 
-    void StartOutput();
     std::shared_ptr<Sound> Read(const std::string& name) const;
     void Prepare(const std::shared_ptr<Sound>& sound) const;
 
     Clocks& _clocks;
     std::filesystem::path _folder;
     std::map<std::string, std::shared_ptr<Sound>> _sounds;
-    // Null while there is nothing to play on. Closing keeps it, so that the music can continue.
-    std::unique_ptr<Mixer> _mixer;
-    uint32_t _device = 0;
+    // Null until somebody listens.
+    std::shared_ptr<Mixer> _mixer;
+    std::unique_ptr<SoundCard> _card;
     std::vector<AudioSource*> _sources;
     int _lastSource = 0;
 };

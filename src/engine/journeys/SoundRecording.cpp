@@ -20,7 +20,7 @@ SoundRecording::SoundRecording(Audio& audio, const std::filesystem::path& file)
 {
     if (!_file)
         throw std::runtime_error("cannot write " + file.string());
-    _audio.OpenWithoutDevice();
+    _audio.StartMixer();
     WriteHeader();
 }
 

@@ -2,6 +2,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "engine/resources/ResourceFolder.h"
 
+#include <atomic>
 #include <cstdlib>
 #include <gtest/gtest.h>
 #include <SDL2/SDL.h>
@@ -20,8 +21,15 @@ protected:
         SDL_PushEvent(&event);
     }
 
-    // The id that SDL gives to the first sound card that is opened.
-    static bool IsSoundOn() { return SDL_GetAudioDeviceStatus(2) == SDL_AUDIO_PLAYING; }
+    // The sound card has its own thread, which takes a moment.
+    static bool SoundTurns(bool isOn)
+    {
+        // The id that SDL gives to the first sound card that is opened.
+        const auto isPlaying = [] { return SDL_GetAudioDeviceStatus(2) == SDL_AUDIO_PLAYING; };
+        for (int i = 0; i < 5000 && isPlaying() != isOn; ++i)
+            SDL_Delay(1);
+        return isPlaying() == isOn;
+    }
 
     const TemporaryFolder _folder;
     App _app{{.Clock = std::make_unique<ManualClock>(), .DataFolder = _folder.Path(), .Resources = ResourceFolder()}};
@@ -37,7 +45,7 @@ TEST_F(GameLoopTest, AMinimisedGameLetsScreenAndSoundCardRest)
         Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
         _loop.RunFrame();
         EXPECT_EQ(SDL_IsScreenSaverEnabled(), isMinimised);
-        EXPECT_EQ(IsSoundOn(), !isMinimised);
+        EXPECT_TRUE(SoundTurns(!isMinimised));
     }
 }
 
@@ -49,24 +57,25 @@ TEST_F(GameLoopTest, SoundBeginsAfterTheFirstPictureUnlessTheGameIsMinimisedByTh
         SDL_Event quit{.type = SDL_QUIT};
         SDL_PushEvent(&quit);
         GameLoop(_app, _window, 60).Run();
-        EXPECT_EQ(IsSoundOn(), !isMinimised);
+        EXPECT_TRUE(SoundTurns(!isMinimised));
     }
 }
 
 TEST_F(GameLoopTest, AReminderBringsTheGameBackAndLeavesPlayingSoundAlone)
 {
-    const auto noteOpening = [](void* hasOpened, SDL_Event* event) -> int
-    { return *static_cast<bool*>(hasOpened) |= event->type == SDL_AUDIODEVICEADDED; };
+    const auto noteOpening = [](void* openings, SDL_Event* event) -> int
+    { return *static_cast<std::atomic<int>*>(openings) += event->type == SDL_AUDIODEVICEADDED; };
     for (const bool isMinimised : {true, false})
     {
         Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
         _loop.RunFrame();
-        bool hasOpened = false;
-        SDL_AddEventWatch(noteOpening, &hasOpened);
+        EXPECT_TRUE(SoundTurns(!isMinimised));
+        std::atomic<int> openings = 0;
+        SDL_AddEventWatch(noteOpening, &openings);
         GameLoop::Wake();
         _loop.RunFrame();
-        SDL_DelEventWatch(noteOpening, &hasOpened);
-        EXPECT_TRUE(IsSoundOn());
-        EXPECT_EQ(hasOpened, isMinimised);
+        EXPECT_TRUE(SoundTurns(true));
+        SDL_DelEventWatch(noteOpening, &openings);
+        EXPECT_EQ(openings > 0, isMinimised);
     }
 }

@@ -1,10 +1,15 @@
 #include "engine/audio/AudioSource.h"
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/resources/ResourceFolder.h"
 #include "FrameFixture.h"
 
 #include <cstdlib>
+#include <fcntl.h>
 #include <SDL2/SDL.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 namespace
 {
@@ -71,23 +76,43 @@ TEST_F(AudioSourceTest, OpensADeviceWhileSoundsPlay)
     EXPECT_TRUE(button.SoundFile->IsDecoded());
 }
 
-TEST_F(AudioSourceTest, SoundReturnsAfterTheSoundServerHasRestarted)
+TEST_F(AudioSourceTest, MusicGoesOnOnceTheSoundServerIsBack)
 {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    constexpr SDL_AudioDeviceID firstDevice = 2;
+    // Writing to this sound card fails, until there is a file in its place.
+    const TemporaryFolder folder;
+    const std::filesystem::path card = folder.Path() / "card";
+    std::filesystem::create_symlink("/dev/full", card);
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", card.c_str(), 1);
     AudioSource music(_audio);
     music.SetClip(_audio.Load("main-theme"));
     music.SetLoop(true);
-    _audio.Open();
     music.Play();
-    _audio.Reopen();
-    EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_STOPPED);
-    music.PlayOneShot(_audio.Load("button"));
-    setenv("SDL_AUDIODRIVER", "away", 1);
-    Step(3);
-    EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_STOPPED);
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    Step(5);
-    EXPECT_EQ(SDL_GetAudioDeviceStatus(firstDevice), SDL_AUDIO_PLAYING);
-    EXPECT_TRUE(music.IsPlaying());
+    _audio.Open();
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    std::filesystem::remove(card);
+    const auto isHeard = [&] { return ReadWholeFile(card).value_or("").find_first_not_of('\0') != std::string::npos; };
+    for (int i = 0; i < 100 && !isHeard(); ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    EXPECT_TRUE(isHeard());
+}
+
+TEST_F(AudioSourceTest, ASoundServerThatHangsHoldsUpNeitherTheGameNorItsEnd)
+{
+    // Opening this sound card waits until somebody reads from it.
+    const TemporaryFolder folder;
+    const std::filesystem::path card = folder.Path() / "card";
+    ASSERT_EQ(mkfifo(card.c_str(), 0600), 0);
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", card.c_str(), 1);
+    {
+        Audio audio(Time, ResourceFolder() / "sounds");
+        audio.Open();
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        audio.Close();
+    }
+    const int reader = open(card.c_str(), O_RDONLY);
+    while (SDL_GetCurrentAudioDriver())
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    close(reader);
 }

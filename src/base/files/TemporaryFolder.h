@@ -11,7 +11,7 @@
 class TemporaryFolder
 {
 public:
-    TemporaryFolder() : TemporaryFolder(std::filesystem::temp_directory_path()) {}
+    TemporaryFolder() : TemporaryFolder(UsualParent()) {}
     explicit TemporaryFolder(const std::filesystem::path& parent)
     {
         std::string name = (parent / "tessarine-XXXXXX").string();
@@ -30,5 +30,13 @@ public:
     const std::filesystem::path& Path() const { return _path; }
 
 private:
+    // TMPDIR may name a folder that does not exist.
+    static std::filesystem::path UsualParent()
+    {
+        std::error_code missing;
+        const std::filesystem::path folder = std::filesystem::temp_directory_path(missing);
+        return missing ? "/tmp" : folder;
+    }
+
     std::filesystem::path _path;
 };

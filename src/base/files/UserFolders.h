@@ -8,3 +8,6 @@ std::string EnvironmentValue(const char* name);
 
 // Where the game and the server keep their data by default.
 std::filesystem::path UserDataFolder();
+
+// Where all programs of this user keep their settings.
+std::filesystem::path UserConfigFolder();

@@ -24,9 +24,7 @@ WantedBy=timers.target
 
 std::filesystem::path UserUnitsFolder()
 {
-    const std::filesystem::path config = EnvironmentValue("XDG_CONFIG_HOME");
-    const std::filesystem::path home = EnvironmentValue("HOME");
-    return (config.empty() ? home / ".config" : config) / "systemd" / "user";
+    return UserConfigFolder() / "systemd" / "user";
 }
 
 std::string QuotedForUnit(std::string text)

@@ -6,7 +6,7 @@
 #include "base/files/FolderLock.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/files/UserFolders.h"
-#include "base/files/WholeFile.h"
+#include "cloud/PackagedCloud.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Heap.h"
 #include "engine/journeys/Journey.h"
@@ -192,7 +192,7 @@ int main(int count, char** arguments)
     {
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
         if (options.IsHelp)
-            return std::fputs(ReadWholeFile(ResourceFolder() / "options.txt").value().c_str(), stdout) < 0;
+            return std::fputs(ReadPackaged(ResourceFolder() / "options.txt").c_str(), stdout) < 0;
         if (options.IsBenchmark)
             return Measure(arguments[0]);
         if (options.ToPublish)

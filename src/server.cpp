@@ -1,6 +1,5 @@
 #include "base/files/FolderLock.h"
 #include "base/files/UserFolders.h"
-#include "base/files/WholeFile.h"
 #include "cloud/database/Sqlite.h"
 #include "cloud/database/Transaction.h"
 #include "cloud/PackagedCloud.h"
@@ -178,7 +177,7 @@ int main(int count, char** arguments)
     {
         ServerOptions options = ServerOptions::Parse({arguments + 1, arguments + count});
         if (options.IsHelp)
-            return std::fputs(ReadWholeFile(ResourceFolder() / "options.txt").value().c_str(), stdout) < 0;
+            return std::fputs(ReadPackaged(ResourceFolder() / "options.txt").c_str(), stdout) < 0;
         if (options.Data.empty() && options.UsesDataFolder())
             options.Data = UserDataFolder() / "server";
         if (options.PrintsReports || !options.PublishedKey.empty())

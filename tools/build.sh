@@ -1,8 +1,7 @@
 # What ./play and ./test share; they load this file from the top folder.
 
-# The tools of conda, for example, do not find the system's libraries, and options for another compiler stop the build.
-export PATH=/usr/bin:/bin:$PATH
-unset CXXFLAGS LDFLAGS PKG_CONFIG_PATH PKG_CONFIG_LIBDIR
+# Tools from elsewhere, conda's for example, do not find the system's libraries.
+PATH=/usr/bin:$PATH
 
 # Installs the packages of packages.txt that are missing; with "all" also those that only the tests need. If none is
 # missing, it asks for no password and needs no network.
@@ -30,28 +29,33 @@ InstallPackages()
     exit 1
 }
 
+# Runs a tool without the shell's settings, which may be meant for another compiler.
+Clean()
+{
+    env -i HOME=~ LANG=C.UTF-8 PATH="$PATH" "$@"
+}
+
 # Build FOLDER TYPE TARGET: builds a target in build/FOLDER and is silent when there is nothing to do.
 Build()
 {
     local folder=build/$1 log jobs
-    local origin=$(pwd -P; clang++-19 --version; dpkg-query -W libc6-dev linux-libc-dev 'libstdc++-*-dev')
+    local origin=$(pwd -P; dpkg-query -W clang-19 libc6-dev linux-libc-dev 'libstdc++-*-dev')
     if ! mkdir -p "$folder" 2>/dev/null || [ ! -w "$folder" ]; then
-        echo "You may not write to $(pwd)/$folder. If somebody else or root has built there, delete that folder;" >&2
-        echo "otherwise copy the project to a folder of your own." >&2
+        echo "You may not write to $(pwd)/$folder. Delete it as root, or copy the project to a folder of your own." >&2
         exit 1
     fi
-    # The compiler refuses prepared headers after an update of itself or of the system's headers, and CMake finds nothing
-    # after the project's folder was moved. In all these cases everything is built anew.
+    # After an update of the compiler or of the system's headers, the compiler refuses the headers that it has prepared.
+    # Ninja does not notice, because packaged files have old dates. And CMake finds nothing after the folder was moved.
     if [ "$origin" != "$(cat "$folder/origin" 2>/dev/null)" ]; then
         echo "Building everything; this takes a few minutes" >&2
         rm -rf "$folder"
-        log=$(cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
+        log=$(Clean cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
         echo "$origin" >"$folder/origin"
     fi
     # When memory runs out, the system ends a compiler, and nothing tells why. Each takes up to half a gigabyte.
     jobs=$({ nproc; awk '/^MemAvailable/ { print $2 < 1e6 ? 1 : int($2 / 5e5) }' /proc/meminfo; } | sort -n | head -1)
     # A long build prints its progress after each tenth; all other output comes from the compiler.
-    NINJA_STATUS='[%f %t] ' ninja -C "$folder" -j "$jobs" "$3" 2>&1 | mawk -W interactive '
+    Clean NINJA_STATUS='[%f %t] ' ninja -C "$folder" -j "$jobs" "$3" 2>&1 | mawk -W interactive '
         /^\[[0-9]+ [0-9]+\] / {
             tenth = int(substr($1, 2) * 10 / ($2 + 0))
             if ($2 + 0 > 30 && tenth > told) print "Built " (told = tenth) * 10 " %"

@@ -52,10 +52,15 @@ Build()
         log=$(Clean cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
         echo "$origin" >"$folder/origin"
     fi
-    # When memory runs out, the system ends a compiler, and nothing tells why. Each takes up to half a gigabyte.
-    jobs=$({ nproc; awk '/^MemAvailable/ { print $2 < 1e6 ? 1 : int($2 / 5e5) }' /proc/meminfo; } | sort -n | head -1)
+    # When memory runs out, the system ends a compiler, and nothing tells why. Each takes up to half a gigabyte, and a
+    # container may have less than its machine.
+    jobs=$({
+        nproc
+        awk '/^MemAvailable/ { print int($2 / 5e5) }' /proc/meminfo
+        awk '/[0-9]/ { print int($1 / 5e8) }' /sys/fs/cgroup/memory.max
+    } 2>/dev/null | sort -n | head -1)
     # A long build prints its progress after each tenth; all other output comes from the compiler.
-    Clean NINJA_STATUS='[%f %t] ' ninja -C "$folder" -j "$jobs" "$3" 2>&1 | mawk -W interactive '
+    Clean NINJA_STATUS='[%f %t] ' ninja -C "$folder" -j $((jobs > 1 ? jobs : 1)) "$3" 2>&1 | mawk -W interactive '
         /^\[[0-9]+ [0-9]+\] / {
             tenth = int(substr($1, 2) * 10 / ($2 + 0))
             if ($2 + 0 > 30 && tenth > told) print "Built " (told = tenth) * 10 " %"

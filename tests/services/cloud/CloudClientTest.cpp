@@ -120,15 +120,15 @@ TEST_F(CloudClientTest, ASessionIsShownOnlyToItsOwnCloudAndDroppedWhenThatHasEnd
     EXPECT_EQ(FailureOf(ann.Client.Documents.Get(Counter)), CloudErrorCode::SignedOut);
     EXPECT_FALSE(ann.Client.Auth.CurrentUser());
 
-    // Earlier versions knew a server with a key by its address. Now it can move.
+    // Earlier versions knew a server with a key by its address. Now it can move, and another may take its place.
+    const std::string address = ann.Transport.Address;
     ann.Transport.Key = "a key";
-    CloudSession session(ann.Transport);
-    const std::string token = session.LastToken();
+    const std::string token = CloudSession(ann.Transport).LastToken();
     EXPECT_NE(token, "");
-    session.Begin({"ann", true, ""}, token);
     ann.Transport.Address = "https://another.example.org";
     EXPECT_EQ(CloudSession(ann.Transport).LastToken(), token);
-    ann.Transport.Key = "";
+    ann.Transport.Key = "another key";
+    ann.Transport.Address = address;
     EXPECT_EQ(CloudSession(ann.Transport).LastToken(), "");
     twin.Auth.Forget();
     EXPECT_FALSE(std::filesystem::exists(ann.Transport.SessionsFile));

@@ -20,11 +20,15 @@ CloudSession::CloudSession(const CloudTransport& transport) : _transport(transpo
     _installationId = SessionText(&file, "installation");
     const Json* session = file.Find(NameInFile());
     // Earlier versions knew a server only by its address.
-    if (!session && !transport.Address.empty())
+    const bool isKnownByAddress = !session && !transport.Key.empty() && file.Find(transport.Address);
+    if (isKnownByAddress)
         session = file.Find(transport.Address);
     _lastToken = SessionText(session, "token");
     if (const std::string id = SessionText(session, "user"); !id.empty() && !_lastToken.empty())
         _user = CloudUser{id, SessionText(session, "name").empty(), SessionText(session, "name")};
+    // From now on the session stays when the address changes, and another server there does not receive its token.
+    if (isKnownByAddress)
+        Store();
 }
 
 const std::string& CloudSession::InstallationId()
@@ -92,6 +96,8 @@ void CloudSession::Store() const
     session.Set("name", _user ? _user->Name : "");
     session.Set("token", _lastToken);
     file.Set(NameInFile(), std::move(session));
+    if (!_transport.Key.empty() && file.Find(_transport.Address))
+        file.Set(_transport.Address, Json::Object());
     try
     {
         std::filesystem::create_directories(_transport.SessionsFile.parent_path());

@@ -1,12 +1,12 @@
 #include "app/StartGame.h"
 
 #include "app/composition/Composition.h"
-#include "app/ServerRecords.h"
 #include "app/start/AppBootstrap.h"
 #include "app/start/SplashScreenController.h"
 #include "base/log/Dbg.h"
 #include "engine/app/App.h"
 #include "engine/resources/Files.h"
+#include "kit/config/documents/ConfigTexts.h"
 #include "kit/player/DebugPlayerSettings.h"
 #include "services/cloud/transports/CloudTransport.h"
 #include "services/device/BuildSettings.h"
@@ -18,7 +18,9 @@ void StartGame(App& app, const Json& settings)
     if (!settings.IsNull())
         services.Get<BuildSettings>().Replace(settings);
 
-    UseServerRecords(services.Get<Preferences>(), services.Get<Files>(), services.Get<CloudTransport>().ServerId());
+    // What another server's operator has published does not hold on this one.
+    if (BasePlayerSettings::UseServer(services.Get<Preferences>(), services.Get<CloudTransport>().ServerId()))
+        services.Get<Files>().Delete(ConfigTexts::CopiesFolder);
     InstallPlayerData(services);
     InstallRooms(services);
     Dbg::SetupLoggerEnabled(services.Get<DebugPlayerSettings>().EnabledEngineLogger());

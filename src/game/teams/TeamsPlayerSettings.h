@@ -29,14 +29,14 @@ public:
     }
 
     // Empty if the player has no team.
-    Saved<std::string> TeamName{this, "_TeamName"};
-    Saved<std::string> LeavedTeamName{this, "_LeavedTeamName"};
+    Saved<std::string> TeamName{this, PerServer{"_TeamName"}};
+    Saved<std::string> LeavedTeamName{this, PerServer{"_LeavedTeamName"}};
     // In UTC.
-    Saved<DateTime> LastLeaveTime{this, "_TeamLastLeaveTime"};
+    Saved<DateTime> LastLeaveTime{this, PerServer{"_TeamLastLeaveTime"}};
     Saved<int> TeammatesKickToday{this, "_TeammatesKickToday"};
     Saved<bool, SaveFormat::ExactFlag> IsTeamsTutorialDialogShown{this, "_IsTeamsTutorialDialogShown"};
-    Saved<bool, SaveFormat::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
-    Saved<TeamPendingAction> PendingAction{this, "_TeamPendingAction"};
+    Saved<bool, SaveFormat::ExactFlag> NeedToShowKickWarningDialog{this, PerServer{"_TeamNeedToShowKickWarningDialog"}};
+    Saved<TeamPendingAction> PendingAction{this, PerServer{"_TeamPendingAction"}};
 
     // The team that the player left last is not offered to them for a day.
     bool CanTeamBeShown(const std::string& teamName) const

@@ -55,15 +55,15 @@ class TournamentPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    Saved<std::string> UserId{this, "_TournamentUserId"};
-    Saved<std::string> RoomId{this, "_TournamentRoomId"};
-    Flag HasRoom{this, "_TournamentHasRoom"};
-    Saved<int> LeagueLast{this, "_TournamentLeagueLast"};
-    Saved<int> Score{this, "_TournamentScore"};
-    Saved<::UnsentPoints> UnsentPoints{this, "_TournamentUnsentPoints"};
-    Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
+    Saved<std::string> UserId{this, PerServer{"_TournamentUserId"}};
+    Saved<std::string> RoomId{this, PerServer{"_TournamentRoomId"}};
+    Flag HasRoom{this, PerServer{"_TournamentHasRoom"}};
+    Saved<int> LeagueLast{this, PerServer{"_TournamentLeagueLast"}};
+    Saved<int> Score{this, PerServer{"_TournamentScore"}};
+    Saved<::UnsentPoints> UnsentPoints{this, PerServer{"_TournamentUnsentPoints"}};
+    Saved<std::string> CurrentWeek{this, PerServer{"_TournamentCurrentWeek"}};
     // The last week whose prize was credited, whether or not the server knows yet.
-    Saved<std::string> PaidWeek{this, "_TournamentPaidWeek"};
+    Saved<std::string> PaidWeek{this, PerServer{"_TournamentPaidWeek"}};
     SeenPlace LastSeen() const { return {_lastSeenRoom, _lastSeenPlace}; }
     void SetLastSeen(const SeenPlace& seen)
     {
@@ -99,6 +99,6 @@ public:
     }
 
 private:
-    Saved<int> _lastSeenPlace{this, "_TournamentLastSeenPlace"};
-    Saved<std::string> _lastSeenRoom{this, "_TournamentLastSeenRoom"};
+    Saved<int> _lastSeenPlace{this, PerServer{"_TournamentLastSeenPlace"}};
+    Saved<std::string> _lastSeenRoom{this, PerServer{"_TournamentLastSeenRoom"}};
 };

@@ -9,11 +9,30 @@ namespace
 {
 // Never change it: every value saved so far would read as absent.
 constexpr std::string_view CodeSalt = "TessaCove1#";
+constexpr const char* FirstServerKey = "_FirstServerId";
+constexpr const char* ServerMarkKey = "_ServerMark";
 }
 
 std::string BasePlayerSettings::CurrentLocale() const
 {
     return _preferences.GetString("_LocaleName", "en");
+}
+
+// The first server has no mark, so everything that earlier versions have saved belongs to it.
+bool BasePlayerSettings::UseServer(Preferences& preferences, const std::string& serverId)
+{
+    if (!preferences.HasKey(FirstServerKey))
+        preferences.SetString(FirstServerKey, serverId);
+    const std::string mark = serverId == preferences.GetString(FirstServerKey) ? "" : "@" + serverId;
+    const bool isOther = mark != preferences.GetString(ServerMarkKey);
+    if (isOther)
+        preferences.SetString(ServerMarkKey, mark);
+    return isOther;
+}
+
+std::string BasePlayerSettings::ServerMark(const Preferences& preferences)
+{
+    return preferences.GetString(ServerMarkKey);
 }
 
 std::string BasePlayerSettings::SequreEncode(std::string_view value)

@@ -17,6 +17,12 @@ public:
     // The language whose values are currently read and written.
     std::string CurrentLocale() const;
 
+    // Chooses the server whose values are read and written, where each server has its own. An empty id stands for the
+    // cloud inside the game. Must be called before any settings are created. Returns whether the server has changed.
+    static bool UseServer(Preferences& preferences, const std::string& serverId);
+    // What is appended to the keys of such values.
+    static std::string ServerMark(const Preferences& preferences);
+
     // Values that must not be changed with a text editor are saved as the Base64 of a marker and the value.
     static std::string SequreEncode(std::string_view value);
     // Empty if the text lacks the marker. Throws if it is not valid Base64.

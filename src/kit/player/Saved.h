@@ -13,11 +13,18 @@ struct PerLocale
     std::string Key;
 };
 
+// A key that has its own value for each server, because only that server knows what the value means.
+struct PerServer
+{
+    std::string Key;
+};
+
 // A saved value of a settings class. Use it like a variable; every assignment is saved:
 //
 //     Saved<bool> IsSoundMuted{this, "_IsSoundMuted"};
 //     Saved<int> LastDay{this, "_LastDay", -1};                   // with a default
 //     Saved<int> WordsFound{this, PerLocale{"_WordsFound_"}};
+//     Saved<std::string> TeamName{this, PerServer{"_TeamName"}};
 //     Saved<int, SaveFormat::Protected> Shells{this, "_ShellsCount"};
 //     Saved<int> ShowCount(const std::string& id) { return {this, "_ShowCount_" + id}; }
 //
@@ -37,6 +44,11 @@ public:
         : Saved(settings, std::move(key.Key), std::move(defaultValue))
     {
         _isPerLocale = true;
+    }
+
+    Saved(BasePlayerSettings* settings, const PerServer& key, T defaultValue = T())
+        : Saved(settings, key.Key + BasePlayerSettings::ServerMark(settings->_preferences), std::move(defaultValue))
+    {
     }
 
     Saved(const Saved&) = delete;

@@ -79,3 +79,17 @@ check(tournament().score == 10)
 -- Without any server the game goes on as well.
 moveTo ""
 check(levelsPassed() == 33 and coins() == rich and team() == "")
+
+-- Whoever only looks at another server loses nothing that their other device does at home meanwhile.
+moveTo(home)
+player("tablet", deviceAt(3))
+toMenu()
+signIn "Annie"
+player "first"
+moveTo(away)
+player "tablet"
+shells(60)
+run(4)
+player "first"
+moveTo(home)
+check(shells() == 60)

@@ -168,7 +168,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
         co_await RestorePlayerProgress();
     else if (_handler.KeepGame() || verdict != CopyVerdict::KeepGame || _isSaveRequested)
     {
-        _unsaved.MarkProgress();
+        _unsaved.MarkAccount();
         co_await SaveProgress();
         Dbg::Log(SyncTag, "FirestoreSaveComplete");
         _account.IsFirestoreProgressCopy = true;
@@ -189,7 +189,7 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
 {
     _isSaveRequested = _handler.TakeCopy();
     if (_isSaveRequested)
-        _unsaved.MarkProgress();
+        _unsaved.MarkAccount();
     _events.OnPlayerSettingsRestored(false);
     try
     {

@@ -6,12 +6,12 @@
 
 bool UnsavedProgress::HasAny() const
 {
-    return _isProgressMarked || !SentSaveId().empty() || _savedGoods.Get() != Goods();
+    return IsProgressMarked() || !SentSaveId().empty() || _savedGoods.Get() != Goods();
 }
 
 bool UnsavedProgress::IsOnlyGift() const
 {
-    return !_isProgressMarked && _giftGoods.Get() == Goods();
+    return !IsProgressMarked() && _giftGoods.Get() == Goods();
 }
 
 void UnsavedProgress::CreditDailyGift(const std::function<void()>& credit)
@@ -27,14 +27,16 @@ void UnsavedProgress::OnSent(const std::string& id)
         _giftGoods = "";
     _sentSaveId = id;
     _savedGoods = Goods();
-    _isProgressMarked = false;
+    _savedMarks = _progressMarks;
 }
 
 void UnsavedProgress::Clear()
 {
     _sentSaveId = _giftGoods = "";
     _savedGoods = Goods();
-    _isProgressMarked = false;
+    // The player's accounts on other servers do not know the new game.
+    MarkProgress();
+    _savedMarks = _progressMarks;
 }
 
 std::string UnsavedProgress::Goods() const

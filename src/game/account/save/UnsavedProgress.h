@@ -20,7 +20,10 @@ public:
     bool IsOnlyGift() const;
 
     // Must be called for progress that Goods() does not contain, such as levels and quests.
-    void MarkProgress() { _isProgressMarked = true; }
+    void MarkProgress() { _progressMarks += 1; }
+    // Must be called when the account needs a save although the player has done nothing. Accounts on other servers do
+    // not.
+    void MarkAccount() { _savedMarks = -1; }
     // Credits a daily gift. The device may not know yet what was done on another one, so the gift is saved, but never
     // overrides other progress.
     void CreditDailyGift(const std::function<void()>& credit);
@@ -34,16 +37,20 @@ public:
     void Clear();
 
 private:
+    bool IsProgressMarked() const { return _progressMarks != _savedMarks; }
     // Coins, helpers, shells and fish as text. Comparing it finds every gain and loss, whoever caused it.
     std::string Goods() const;
 
     Service<const PlayerSettings> _player;
     Service<const InventoryPlayerSettings> _inventory;
     Service<const AquariumPlayerSettings> _aquariums;
-    Saved<bool> _isProgressMarked{this, "_IsCloudCopyBehind"};
-    Saved<std::string> _sentSaveId{this, "_CloudSentSave"};
+    // Counts what was marked on all servers. Earlier versions saved a flag, which reads as one mark.
+    Saved<int> _progressMarks{this, "_IsCloudCopyBehind"};
+    // The marks that this server's account knows, or -1.
+    Saved<int> _savedMarks{this, PerServer{"_CloudCopyMarks"}};
+    Saved<std::string> _sentSaveId{this, PerServer{"_CloudSentSave"}};
     // The goods in the last save or copy.
-    Saved<std::string> _savedGoods{this, "_CloudCopyGoods"};
+    Saved<std::string> _savedGoods{this, PerServer{"_CloudCopyGoods"}};
     // The goods right after a daily gift, if nothing else was unsaved at that time. Empty otherwise.
-    Saved<std::string> _giftGoods{this, "_CloudGiftGoods"};
+    Saved<std::string> _giftGoods{this, PerServer{"_CloudGiftGoods"}};
 };

@@ -2,11 +2,14 @@
 
 #include "base/json/Records.h"
 #include "base/log/Dbg.h"
-#include "engine/preferences/Preferences.h"
+#include "kit/player/BasePlayerSettings.h"
 
 namespace
 {
-constexpr const char* UserDataKey = "singIn_data";
+std::string UserDataKey(const Preferences& preferences)
+{
+    return "singIn_data" + BasePlayerSettings::ServerMark(preferences);
+}
 }
 
 std::string UserData::ToString() const
@@ -27,8 +30,8 @@ UserData UserDataProvider::Load() const
 {
     try
     {
-        if (_preferences.HasKey(UserDataKey))
-            return ReadRecord<UserData>(_preferences.GetString(UserDataKey));
+        if (_preferences.HasKey(UserDataKey(_preferences)))
+            return ReadRecord<UserData>(_preferences.GetString(UserDataKey(_preferences)));
     }
     catch (const std::exception& error)
     {
@@ -39,5 +42,5 @@ UserData UserDataProvider::Load() const
 
 void UserDataProvider::Save()
 {
-    _preferences.SetString(UserDataKey, WriteRecord(CurrentData));
+    _preferences.SetString(UserDataKey(_preferences), WriteRecord(CurrentData));
 }

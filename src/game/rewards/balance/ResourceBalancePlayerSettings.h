@@ -32,7 +32,7 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     Saved<::ResourceBalanceLogType> ResourceBalanceLogType{this, "_ResourceBalanceLogType"};
-    Saved<std::string> CurrentResourceBalanceConfigVersion{this, "_ResourceBalanceConfigVersion"};
-    Saved<std::optional<ResourceBalanceConfig>> CurrentResourceBalanceConfig{this, "_ResourceBalanceConfig"};
+    Saved<std::string> CurrentResourceBalanceConfigVersion{this, PerServer{"_ResourceBalanceConfigVersion"}};
+    Saved<std::optional<ResourceBalanceConfig>> CurrentResourceBalanceConfig{this, PerServer{"_ResourceBalanceConfig"}};
     Saved<std::optional<ResourceBalanceData>> CurrentResourceBalanceData{this, "_ResourceBalanceData"};
 };

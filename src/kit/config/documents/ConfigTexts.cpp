@@ -5,11 +5,9 @@
 
 namespace
 {
-constexpr const char* CopiesFolder = "Configs";
-
 std::string CopyPath(const std::string& name)
 {
-    return std::string(CopiesFolder) + "/" + name + ".json";
+    return std::string(ConfigTexts::CopiesFolder) + "/" + name + ".json";
 }
 }
 

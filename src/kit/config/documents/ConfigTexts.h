@@ -11,6 +11,9 @@ class CloudRemoteConfiguration;
 class ConfigTexts : public Object
 {
 public:
+    // Where the player's own copies are.
+    static constexpr const char* CopiesFolder = "Configs";
+
     ConfigTexts(const RCConsts& consts, CloudRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files);
 
     // The text that came with the game. Throws if there is no such document.

@@ -2,6 +2,7 @@
 
 #include "engine/controls/ClickArea.h"
 #include "engine/drawing/shapes/ParticleView.h"
+#include "engine/layout/SafeArea.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/progress/AquariumCompleteAnimator.h"
@@ -39,11 +40,12 @@ AquariumCompleteController& AquariumCompleteController::Build(
     effects.Add<ParticleView>(stars);
 
     // Both cards end above the water in which the animals swim.
-    Node& title = AddCard(root, Place::Center({}), CardKind::Gold).GetNode();
+    Node& cards = root.AddNode("Cards").Add<SafeAreaFitter>().GetNode();
+    Node& title = AddCard(cards, Place::Center({}), CardKind::Gold).GetNode();
     title.SetPlace(Place::OnScreen({72, 80, 936, 152}, {0.5f, 0}, {0.5f, 0}));
     AddLabel(title, Place::Fill(40, 8, 40, 16), Style::MainButton, "Aquarium.Complete.Title");
 
-    Node& newAquariumCard = AddCard(root, Place::OnScreen({72, 248, 936, 184}, {0.5f, 0}, {0.5f, 0})).GetNode();
+    Node& newAquariumCard = AddCard(cards, Place::OnScreen({72, 248, 936, 184}, {0.5f, 0}, {0.5f, 0})).GetNode();
     complete._newAquariumIcon = AddImage(newAquariumCard, Place::Left({144, 144}, 32, 4), "");
     complete._newAquariumText =
         AddLabel(newAquariumCard, Place::Fill(216, 16, 32, 24), Style::RowLabel, "", Colors::Ink, AlignX::Left);

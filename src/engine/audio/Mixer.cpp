@@ -56,7 +56,7 @@ void Mixer::EndVoices(int source, bool withOneShots)
             voice.IsEnding = true;
 }
 
-void Mixer::Mix(float* samples, size_t frames)
+void Mixer::RunCommands()
 {
     {
         const std::lock_guard lock(_mutex);
@@ -65,7 +65,17 @@ void Mixer::Mix(float* samples, size_t frames)
     for (const auto& command : _running)
         command();
     _running.clear();
+}
 
+void Mixer::Skip()
+{
+    RunCommands();
+    std::erase_if(_voices, [](const Voice& voice) { return voice.IsEnding || !voice.Play.IsLooping; });
+}
+
+void Mixer::Mix(float* samples, size_t frames)
+{
+    RunCommands();
     std::fill_n(samples, frames * 2, 0.0f);
     for (Voice& voice : _voices)
         voice.IsOver = !MixVoice(voice, samples, frames);

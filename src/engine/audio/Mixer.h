@@ -31,6 +31,8 @@ public:
 
     // Called by the sound card's thread, or by a listener that replaces the card. A frame is two samples.
     void Mix(float* samples, size_t frames);
+    // Called in its place after a time in which nobody could listen: only loops go on.
+    void Skip();
 
 private:
     struct Voice
@@ -45,6 +47,7 @@ private:
     };
 
     void Post(std::function<void()> command);
+    void RunCommands();
     void StartVoice(Play play);
     void EndVoices(int source, bool withOneShots);
     bool MixVoice(Voice& voice, float* samples, size_t frames);

@@ -1,14 +1,21 @@
 #include "engine/audio/SoundCard.h"
 
+#include <algorithm>
 #include <condition_variable>
 #include <cstdio>
 #include <dlfcn.h>
 #include <SDL2/SDL.h>
 #include <thread>
+#include <utility>
 
 namespace
 {
+using Time = std::chrono::steady_clock;
+
 constexpr std::chrono::seconds BetweenChecks{2};
+// The system may start a sound server for each attempt, and that may fail each time.
+constexpr std::chrono::seconds LongestPause{10};
+constexpr std::chrono::seconds LongestDelay{1};
 constexpr std::chrono::seconds LongestEnd{1};
 
 void IgnoreMessage(const char*, int, const char*, int, const char*, ...) {}
@@ -22,8 +29,24 @@ void SilenceSystemLibrary()
         reinterpret_cast<SetHandler>(setHandler)(&IgnoreMessage);
 }
 
+// What the card plays.
+struct Playback
+{
+    std::shared_ptr<::Mixer> Mixer;
+    Time::time_point LastTime;
+
+    void Read(float* samples, size_t frames)
+    {
+        const auto now = Time::now();
+        // A server that hung asks again. Without this, all sounds since then would be heard at once.
+        if (now - std::exchange(LastTime, now) > LongestDelay)
+            Mixer->Skip();
+        Mixer->Mix(samples, frames);
+    }
+};
+
 // Returns 0 when there is no card.
-SDL_AudioDeviceID Open(const char* driver, Mixer& mixer)
+SDL_AudioDeviceID Open(const char* driver, Playback& playback)
 {
     SDL_AudioSpec wanted{};
     wanted.freq = SampleRate;
@@ -31,9 +54,9 @@ SDL_AudioDeviceID Open(const char* driver, Mixer& mixer)
     wanted.channels = 2;
     // A fiftieth of a second: a letter still sounds when the finger touches it, and a busy machine keeps up.
     wanted.samples = 1024;
-    wanted.userdata = &mixer;
-    wanted.callback = [](void* mixer, uint8_t* bytes, int size)
-    { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
+    wanted.userdata = &playback;
+    wanted.callback = [](void* playback, uint8_t* bytes, int size)
+    { static_cast<Playback*>(playback)->Read(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
     const SDL_AudioDeviceID card =
         SDL_AudioInit(driver) == 0 ? SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0) : 0;
     if (card != 0)
@@ -80,35 +103,41 @@ void SoundCard::Play(std::shared_ptr<Mixer> mixer)
 void SoundCard::Run(Wish& wish)
 {
     SilenceSystemLibrary();
-    std::shared_ptr<Mixer> playing;
+    Playback playing;
     // 0 while there is none.
     SDL_AudioDeviceID card = 0;
     // The way to the card that has worked. Another one would take the card away from a sound server that restarts.
     std::string driver;
+    std::chrono::seconds pause = BetweenChecks;
     std::unique_lock lock(wish.Mutex);
     while (!wish.IsOver)
     {
         const std::shared_ptr<Mixer> wanted = wish.Mixer;
         lock.unlock();
-        if (wanted != playing || (playing && SDL_GetAudioDeviceStatus(card) == SDL_AUDIO_STOPPED))
+        if (wanted != playing.Mixer || (wanted && SDL_GetAudioDeviceStatus(card) == SDL_AUDIO_STOPPED))
         {
-            const bool isFirstAttempt = wanted != playing || card != 0;
+            const bool isFirstAttempt = wanted != playing.Mixer || card != 0;
             // Ends the connection to the sound server, too: it does not survive a restart of that server.
             SDL_AudioQuit();
-            playing = wanted;
-            card = playing ? Open(driver.empty() ? nullptr : driver.c_str(), *playing) : 0;
+            if (isFirstAttempt)
+                playing = {wanted, Time::now()};
+            card = wanted ? Open(driver.empty() ? nullptr : driver.c_str(), playing) : 0;
+            pause = card != 0 || isFirstAttempt ? BetweenChecks : std::min(pause * 2, LongestPause);
             if (card != 0)
                 driver = SDL_GetCurrentAudioDriver();
-            else if (playing && isFirstAttempt)
+            else if (wanted && isFirstAttempt)
                 std::fprintf(stderr, "There is no sound: %s\n", SDL_GetError());
-            // Unheard sounds pass as well. Otherwise they would all be heard at once when the card is back.
-            if (playing && card == 0)
-                Open("dummy", *playing);
+            if (wanted && card == 0)
+            {
+                SDL_AudioQuit();
+                // Sounds that nobody hears must not pile up.
+                wanted->Skip();
+            }
         }
         lock.lock();
-        const auto hasChanged = [&] { return wish.IsOver || wish.Mixer != playing; };
-        if (playing)
-            wish.Changed.wait_for(lock, BetweenChecks, hasChanged);
+        const auto hasChanged = [&] { return wish.IsOver || wish.Mixer != playing.Mixer; };
+        if (wanted)
+            wish.Changed.wait_for(lock, pause, hasChanged);
         else
             wish.Changed.wait(lock, hasChanged);
     }

@@ -7,6 +7,7 @@
 
 #include <cstdlib>
 #include <fcntl.h>
+#include <fstream>
 #include <SDL2/SDL.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -115,4 +116,26 @@ TEST_F(AudioSourceTest, ASoundServerThatHangsHoldsUpNeitherTheGameNorItsEnd)
     while (SDL_GetCurrentAudioDriver())
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     close(reader);
+}
+
+TEST_F(AudioSourceTest, WhatNobodyCouldHearIsNotHeardLater)
+{
+    // Opening this sound card waits until somebody reads from it.
+    const TemporaryFolder folder;
+    const std::filesystem::path card = folder.Path() / "card";
+    ASSERT_EQ(mkfifo(card.c_str(), 0600), 0);
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", card.c_str(), 1);
+    AudioSource effect(_audio);
+    _audio.Open();
+    effect.PlayOneShot(_audio.Load("jackpot"));
+    Step();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1200));
+    std::ifstream reader(card, std::ios::binary);
+    std::string heard(50'000, '?');
+    reader.read(heard.data(), std::streamsize(heard.size()));
+    EXPECT_EQ(heard.find_first_not_of('\0'), std::string::npos);
+    _audio.Close();
+    while (SDL_GetCurrentAudioDriver())
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }

@@ -109,3 +109,15 @@ TEST(MixerTest, AMutedSoundGoesOnAndAStoppedOneEndsSoftly)
     EXPECT_NEAR(last.back(), 0, 1e-4);
     EXPECT_EQ(Loudness(Mix(heard, 512)), 0);
 }
+
+TEST(MixerTest, OnlyLoopsGoOnAfterATimeWithoutAListener)
+{
+    for (const bool isLooping : {true, false})
+    {
+        Mixer mixer;
+        mixer.SetGain(1, 1);
+        mixer.Start({1, Load("jackpot"), 1, isLooping});
+        mixer.Skip();
+        EXPECT_EQ(Loudness(Mix(mixer, 4096)) > 0, isLooping);
+    }
+}

@@ -102,6 +102,9 @@ void SoundCard::Play(std::shared_ptr<Mixer> mixer)
 
 void SoundCard::Run(Wish& wish)
 {
+    // The one before may still be waiting for its sound server, and the system's sound library serves only one.
+    static std::mutex library;
+    const std::lock_guard libraryLock(library);
     SilenceSystemLibrary();
     Playback playing;
     // 0 while there is none.

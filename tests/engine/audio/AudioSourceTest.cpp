@@ -6,11 +6,9 @@
 #include "FrameFixture.h"
 
 #include <cstdlib>
-#include <fcntl.h>
 #include <fstream>
 #include <SDL2/SDL.h>
 #include <sys/stat.h>
-#include <unistd.h>
 
 namespace
 {
@@ -112,10 +110,9 @@ TEST_F(AudioSourceTest, ASoundServerThatHangsHoldsUpNeitherTheGameNorItsEnd)
         std::this_thread::sleep_for(std::chrono::milliseconds(100));
         audio.Close();
     }
-    const int reader = open(card.c_str(), O_RDONLY);
+    std::ifstream reader(card, std::ios::binary);
     while (SDL_GetCurrentAudioDriver())
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    close(reader);
+        reader.get();
 }
 
 TEST_F(AudioSourceTest, WhatNobodyCouldHearIsNotHeardLater)
@@ -137,5 +134,5 @@ TEST_F(AudioSourceTest, WhatNobodyCouldHearIsNotHeardLater)
     EXPECT_EQ(heard.find_first_not_of('\0'), std::string::npos);
     _audio.Close();
     while (SDL_GetCurrentAudioDriver())
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        reader.get();
 }

@@ -31,7 +31,7 @@ public:
 
     // Called by the sound card's thread, or by a listener that replaces the card. A frame is two samples.
     void Mix(float* samples, size_t frames);
-    // Called in its place after a time in which nobody could listen: only loops go on.
+    // Called by the same thread after a time in which nobody could listen: only loops go on.
     void Skip();
 
 private:

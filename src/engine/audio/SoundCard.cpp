@@ -33,6 +33,7 @@ void SilenceSystemLibrary()
 struct Playback
 {
     std::shared_ptr<::Mixer> Mixer;
+    // When the card last asked for samples, or when the game began to wait for it.
     Time::time_point LastTime;
 
     void Read(float* samples, size_t frames)
@@ -69,7 +70,7 @@ struct SoundCard::Wish
 {
     std::mutex Mutex;
     std::condition_variable Changed;
-    std::shared_ptr<::Mixer> Mixer;
+    Playback Wanted;
     bool IsOver = false;
 };
 
@@ -95,7 +96,7 @@ void SoundCard::Play(std::shared_ptr<Mixer> mixer)
 {
     {
         const std::lock_guard lock(_wish->Mutex);
-        _wish->Mixer = std::move(mixer);
+        _wish->Wanted = {std::move(mixer), Time::now()};
     }
     _wish->Changed.notify_one();
 }
@@ -115,15 +116,15 @@ void SoundCard::Run(Wish& wish)
     std::unique_lock lock(wish.Mutex);
     while (!wish.IsOver)
     {
-        const std::shared_ptr<Mixer> wanted = wish.Mixer;
+        const auto [wanted, wishTime] = wish.Wanted;
         lock.unlock();
         if (wanted != playing.Mixer || (wanted && SDL_GetAudioDeviceStatus(card) == SDL_AUDIO_STOPPED))
         {
             const bool isFirstAttempt = wanted != playing.Mixer || card != 0;
             // Ends the connection to the sound server, too: it does not survive a restart of that server.
             SDL_AudioQuit();
-            if (isFirstAttempt)
-                playing = {wanted, Time::now()};
+            if (wanted != playing.Mixer)
+                playing = {wanted, wishTime};
             card = wanted ? Open(driver.empty() ? nullptr : driver.c_str(), playing) : 0;
             pause = card != 0 || isFirstAttempt ? BetweenChecks : std::min(pause * 2, LongestPause);
             if (card != 0)
@@ -138,7 +139,7 @@ void SoundCard::Run(Wish& wish)
             }
         }
         lock.lock();
-        const auto hasChanged = [&] { return wish.IsOver || wish.Mixer != playing.Mixer; };
+        const auto hasChanged = [&] { return wish.IsOver || wish.Wanted.Mixer != playing.Mixer; };
         if (wanted)
             wish.Changed.wait_for(lock, pause, hasChanged);
         else

@@ -124,13 +124,22 @@ TEST_F(AudioSourceTest, WhatNobodyCouldHearIsNotHeardLater)
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", card.c_str(), 1);
     AudioSource effect(_audio);
-    _audio.Open();
-    effect.PlayOneShot(_audio.Load("jackpot"));
-    Step();
-    std::this_thread::sleep_for(std::chrono::milliseconds(1200));
+    {
+        Audio first(Time, ResourceFolder() / "sounds");
+        first.Open();
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        // Waits for the first one, whose end takes a second.
+        _audio.Open();
+        effect.PlayOneShot(_audio.Load("jackpot"));
+        Step();
+        std::this_thread::sleep_for(std::chrono::milliseconds(200));
+    }
     std::ifstream reader(card, std::ios::binary);
-    std::string heard(50'000, '?');
-    reader.read(heard.data(), std::streamsize(heard.size()));
+    std::string heard;
+    // The file ends when the first one closes it.
+    for (; heard.size() < 50'000; reader.clear())
+        if (const int next = reader.get(); next != EOF)
+            heard += char(next);
     EXPECT_EQ(heard.find_first_not_of('\0'), std::string::npos);
     _audio.Close();
     while (SDL_GetCurrentAudioDriver())

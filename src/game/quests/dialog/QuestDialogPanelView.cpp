@@ -18,9 +18,12 @@ constexpr float SecondsUntilDone = 0.5f;
 constexpr float SecondsUntilNextTarget = 2.5f;
 constexpr float SecondsBetweenTaps = 0.5f;
 
-Place DescriptionPlace(bool hasSecondLine)
+Place DescriptionPlace(QuestStateType state, bool hasSecondLine)
 {
-    return hasSecondLine ? Place::Box(TextLeft, 12, 456, 72) : Place::Box(TextLeft, 20, 456, 112);
+    // A quest that has ended has only an icon on the right.
+    const bool hasEnded = state == QuestStateType::Complete || state == QuestStateType::Fail;
+    const float width = hasEnded ? 620 : 456;
+    return hasSecondLine ? Place::Box(TextLeft, 12, width, 72) : Place::Box(TextLeft, 20, width, 112);
 }
 
 Label& AddSecondLine(Node& row, Phrase phrase, Color color)
@@ -39,7 +42,7 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     panel._iconBackgroundImage = AddImage(row, Place::Left({104, 104}), "panels/plain");
     panel._iconForegroundImage =
         AddImage(panel._iconBackgroundImage->GetNode(), Place::Center({72, 72}), "icons/quests");
-    panel._descriptionText = AddLabel(row, DescriptionPlace(true), Style::BelowCheer, "", Colors::Ink, AlignX::Left);
+    panel._descriptionText = AddLabel(row, {}, Style::BelowCheer, "", Colors::Ink, AlignX::Left);
     panel._descriptionText->GetNode().SetName("Description");
     panel._progressView = AddProgressView(row, Place::Box(TextLeft, 92, 268, 32));
     panel._progressView->GetNode().SetName("Progress");
@@ -126,7 +129,7 @@ void QuestDialogPanelView::ShowState(QuestStateType state)
           _completeIcon.Get(), &_successStatusText->GetNode(), _failIcon.Get(), &_failStatusText->GetNode()})
         part->SetActive(std::ranges::count(shown, part) > 0);
     // The first part is on the right. If there is a second one, it goes below the description.
-    _descriptionText->GetNode().SetPlace(DescriptionPlace(shown.size() > 1));
+    _descriptionText->GetNode().SetPlace(DescriptionPlace(state, shown.size() > 1));
     _descriptionText->SetFit(shown.size() > 1 ? TextFit::Label : TextFit::Paragraph);
 
     const bool isFailed = state == QuestStateType::Fail;

@@ -70,7 +70,7 @@ TEST_P(CloudTournamentTest, APlayerWritesOnlyWhatIsHisAndOnlyInItsTime)
           {"IsCompleted", true},
           {"RoomId", "r2"},
           {"IsLeagueChangeProtected", true},
-          {"Name", "New"},
+          {"Name", std::string(65, 'x')},
           {"SearchId", std::string(129, 'x')}})
         EXPECT_EQ(Set(ann, own, field, value), 403) << field;
     EXPECT_EQ(Set(ann, room, "Count", 0), 403);

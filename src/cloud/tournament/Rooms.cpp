@@ -53,7 +53,7 @@ std::string JoinRoom(
     return id;
 }
 
-void UpdateScoreInRoom(
+void UpdateEntryInRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user)
 {
     ChangeRoom(
@@ -61,7 +61,7 @@ void UpdateScoreInRoom(
         [&](RoomSnapshot& room)
         {
             if (UserShortSnapshot* entry = room.Roster.Find(userId))
-                entry->Score = user.Score;
+                *entry = {user.Name, user.Avatar, user.Score, entry->IsNameHidden};
         });
 }
 

@@ -10,7 +10,7 @@ namespace Cloud
 std::string JoinRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user,
     int capacity);
-void UpdateScoreInRoom(
+void UpdateEntryInRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user);
 void LeaveRoom(
     Transaction& transaction, const std::string& weekFolder, const std::string& userId, const UserSnapshot& user);

@@ -45,9 +45,12 @@ bool IsLeague(const std::string& text, const TournamentSettingsSnapshot& setting
            isNumberUpTo(3, settings.MaxLeagueJun);
 }
 
-void CheckSearchId(const UserSnapshot& user)
+void CheckTexts(const UserSnapshot& user)
 {
-    Require(CountUtf16Units(user.SearchId.value_or("")) <= MaxTextLength, "\"SearchId\" is too long.");
+    Require(
+        CountUtf16Units(user.Name) <= MaxPublicNameLength &&
+            CountUtf16Units(user.SearchId.value_or("")) <= MaxTextLength,
+        "A text is too long.");
 }
 
 void CheckNewUser(const UserSnapshot& user, const TournamentSettingsSnapshot& settings)
@@ -56,20 +59,20 @@ void CheckNewUser(const UserSnapshot& user, const TournamentSettingsSnapshot& se
         user.Score == 0 && user.RoomId.empty() && !user.IsCompleted && !user.IsLeagueChangeProtected,
         "A new record has no score, room or flag.");
     Require(IsLeague(user.LeagueLast, settings), "There is no such league.");
-    Require(
-        CountUtf16Units(user.Name) <= MaxPublicNameLength && CountUtf16Units(user.LeagueFilter) <= MaxTextLength,
-        "A text is too long.");
-    CheckSearchId(user);
+    Require(CountUtf16Units(user.LeagueFilter) <= MaxTextLength, "\"League\" is too long.");
+    CheckTexts(user);
 }
 
 void CheckChangedUser(const UserSnapshot& before, const UserSnapshot& user, bool isRunning, bool isTestMode)
 {
     UserSnapshot allowed = before;
+    allowed.Name = user.Name;
+    allowed.Avatar = user.Avatar;
     allowed.Score = user.Score;
     allowed.SearchId = user.SearchId;
     allowed.IsCompleted = user.IsCompleted;
     Require(user == allowed, "This field does not change.");
-    CheckSearchId(user);
+    CheckTexts(user);
     if (user.Score != before.Score)
         Require(isRunning && user.Score >= 0, "Points count from 0 up, while the week runs.");
     if (user.IsCompleted != before.IsCompleted)
@@ -113,8 +116,8 @@ std::optional<Json> ApplyTournamentWrite(
     {
         const auto old = ReadTreeRecord<UserSnapshot>(before);
         CheckChangedUser(old, user, isRunning, transaction.Options.IsTestMode);
-        if (user.Score != old.Score)
-            UpdateScoreInRoom(transaction, weekFolder, userId, user);
+        if (user.Score != old.Score || user.Name != old.Name || user.Avatar != old.Avatar)
+            UpdateEntryInRoom(transaction, weekFolder, userId, user);
     }
     return Json::Parse(WriteRecord(user));
 }

@@ -3,6 +3,7 @@
 #include "cloud/CloudNames.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/SyncController.h"
+#include "game/profile/UserProfileProvider.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/teams/TeamPlayer.h"
 #include "game/teams/TeamsPlayerSettings.h"
@@ -30,7 +31,7 @@ bool HasLeft(const TeamDocument& team, const std::string& memberId)
 FirestoreTeamsController::FirestoreTeamsController(
     TeamsRemoteConfig& config, FirestoreProvider& account, TeamPlayer& player, TeamsPlayerSettings& settings,
     DailySessionCounterService& sessions, SyncController& sync, AppAnalytics& analytics, const LocalizationUtils& texts,
-    const BuildSettings& build)
+    const BuildSettings& build, IUserProfileProvider& profile)
     : TeamsController(config),
       _account(account),
       _player(player),
@@ -42,6 +43,7 @@ FirestoreTeamsController::FirestoreTeamsController(
 {
     account.AuthController().OnAuthenticate.Add(this, &FirestoreTeamsController::OnUserChanged);
     sessions.OnDateChanged.Add(this, &FirestoreTeamsController::OnDateChanged);
+    profile.OnProfileChangedEvent.Add(this, [](FirestoreTeamsController& self) { self.UpdateOwnEntry(); });
     OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
     _resolving = ResolvePendingAction();
 }

@@ -8,6 +8,7 @@ class AppAnalytics;
 class BuildSettings;
 class DailySessionCounterService;
 class FirestoreProvider;
+class IUserProfileProvider;
 class LocalizationUtils;
 class SyncController;
 class TeamPlayer;
@@ -35,7 +36,7 @@ public:
     FirestoreTeamsController(
         TeamsRemoteConfig& config, FirestoreProvider& account, TeamPlayer& player, TeamsPlayerSettings& settings,
         DailySessionCounterService& sessions, SyncController& sync, AppAnalytics& analytics,
-        const LocalizationUtils& texts, const BuildSettings& build);
+        const LocalizationUtils& texts, const BuildSettings& build, IUserProfileProvider& profile);
     ~FirestoreTeamsController() override { Retire(); }
 
     Event<bool> OnTeamStatusChangedEvent;
@@ -74,6 +75,8 @@ public:
     Task<bool> DoHelp(std::string messageId);
     // Collects the help that others have given to the player's own request.
     Task<bool> WithdrawHelp(std::string messageId);
+    // Tells the team the player's new name, portrait or trophies, if there are any.
+    Task<bool> UpdateOwnEntry();
 
     TeamFailure LastFailure() const { return _lastFailure; }
     // The key of the chat entry that the last operation has added or tried to add. If there was no answer, the entry

@@ -251,3 +251,16 @@ Task<bool> FirestoreTeamsController::WithdrawHelp(std::string messageId)
         {TeamActionKind::Collect, _name, messageId}, _document,
         [=](auto& team, auto& actor) { return TeamOperations::Collect(team, actor, messageId); }, true);
 }
+
+Task<bool> FirestoreTeamsController::UpdateOwnEntry()
+{
+    // The save itself brings the entry up to date.
+    const Operation checkEntry = [](auto& team, auto& actor)
+    {
+        const TeamMember* known = team.Members.Find(actor.Id);
+        const bool isNew = known && (known->Name != actor.Member.Name || known->Avatar != actor.Member.Avatar ||
+                                     known->Glow != actor.Member.Glow);
+        return isNew ? TeamFailure::None : TeamFailure::NotAllowed;
+    };
+    return SaveDocument(_document, checkEntry, true);
+}

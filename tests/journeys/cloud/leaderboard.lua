@@ -54,13 +54,14 @@ for _, way in ipairs{"Rating", "LeaderboardButton"} do
     check(visible "NoData" and not visible "LeaderboardFirestoreSyncDialogController", way)
 end
 
--- A list that could not be read is asked for again an hour later.
-for _, time in ipairs{"10:30", "11:30"} do
-    clock("2026-03-02T" .. time .. ":00")
-    run(1)
-    publish("2026_03", "English", 900, 700)
-    choose "AllTimeToggle"
-    choose "MonthToggle"
-    check(visible "NoData" == (time == "10:30"), time)
+-- A list that was empty or shows everybody is read again at the next visit, a long one after an hour.
+for _, visit in ipairs{{700, 100, "699"}, {800, 700, "799"}, {900, 700, "799"}} do
+    local best, count, shown = table.unpack(visit)
+    toTab "Main"
+    run(30)
+    publish("2026_03", "English", best, count)
+    toTab "Leaderboard"
+    run(3.5)
+    check(text "Row1/Score" == shown, best)
 end
 fumble(60, 1)

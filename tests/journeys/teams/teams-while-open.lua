@@ -49,3 +49,17 @@ check(visible "YesButton")
 change("Gulls", function(team) team.Members[me] = nil end)
 run(2)
 check(not visible "YesButton" and visible "WarningDialogController")
+
+-- The team that was left stays closed for a day. A private one opens to the player whom it has just refused.
+leaveScreen()
+placeTeam("Terns", 2, {JoinType = 1})
+go "TeamsButton"
+go "FindTab"
+fill("SearchField", "Gulls")
+run(0.5)
+check(toast():find "a day after leaving")
+findTeam "Terns"
+check(toast():find "is private")
+change("Terns", function(terns) terns.TeamInfo.JoinType = 0 end)
+go "TeamInfoDialogController/JoinButton"
+check(team() == "Terns")

@@ -14,10 +14,21 @@ online(true)
 dismiss()
 run(2)
 
+-- The list of teams, empty at first, shows the first one at the next visit.
+go "TeamsButton"
+check(visible "JoinPage/EmptyPane")
+leaveScreen()
 placeTeam("Full", 30)
 placeTeam("Secret", 2, {JoinType = 1})
 placeTeam("Experts", 2, {MinLevel = 100})
+run(5)
 go "TeamsButton"
+check(visible "JoinPage/TeamRow", "the list stays empty")
+go "FindTab"
+placeTeam("Late", 2)
+run(5)
+go "JoinTab"
+check(#nodes "JoinPage/TeamRow" == 3, "the newest team is missing")
 for name, message in pairs{Full = "is full", Secret = "is private"} do
     findTeam(name)
     check(toast():find(message), name)
@@ -71,6 +82,11 @@ before = coins()
 go "HelpButton"
 run(2)
 check(coins() == before + 2 and visible "CantHelpButton")
+leaveScreen()
+go "ProfileButton"
+fill("NameField", "Robert")
+leaveScreen()
+go "TeamsButton"
 
 player "first"
 change("Gulls", function(gulls)
@@ -97,8 +113,10 @@ go "WithdrawButton"
 run(3)
 check(coins() == before + 7 and #chat() == 3, coins() - before)
 
--- A cancelled edit is never published.
 go "MembersTab"
+check(text "Row1/Name" == "Robert", "the team does not know the new name")
+
+-- A cancelled edit is never published.
 go "DetailsButton"
 go "EditButton"
 go "JoinType/MoreButton"

@@ -52,6 +52,13 @@ online(true)
 awaitState "Active"
 
 toTab "Main"
+dismiss()
+tapSoon "ProfileButton"
+run(0.7)
+fill("NameField", "Marlow")
+run(0.5)
+local room = document("tree/Tournament/" .. currentWeek() .. "/Rooms/00_00/r1")
+check(room.Roster[userId()].Name == "Marlow", "the rivals do not see the new name")
 earnPoints()
 local score = tournament().score
 check(score > 1 and text "TournamentBadge/Place" == "#1", "points do not count")

@@ -59,7 +59,7 @@ Task<> FindTeamPageController::OnSubmitButtonClick()
 {
     const std::string name = _nameField->Text();
     if (!_settings->CanTeamBeShown(name))
-        co_return;
+        co_return _notices->Toast("Teams.Error.Left");
     // Never uses an earlier result: a friend may just have founded the team, or opened it.
     const auto read = _teams->GetTeamByName(name);
     co_await WhenEnded(read);
@@ -98,6 +98,7 @@ void FindTeamPageController::OnJoinClick(const std::string& teamId)
     auto& dialog = _dialogs->ShowDialog<TeamInfoDialogController>();
     dialog.MySetup(false, teamId, *_lastFound, _teams->Config().MaxMembersCount, false);
     dialog.ButtonsSetup({this, [teamId](FindTeamPageController& self) { self.HandleJoinTeam(teamId); }}, {});
+    dialog.Follow(teamId, _lastFound);
 }
 
 void FindTeamPageController::HandleJoinTeam(const std::string& teamId)

@@ -11,6 +11,7 @@
 #include "game/teams/TeamNotices.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/Shapes.h"
 
 JoinTeamPageController& JoinTeamPageController::Build(Node& parent)
@@ -19,7 +20,7 @@ JoinTeamPageController& JoinTeamPageController::Build(Node& parent)
     page._list = AddTeamList(page.GetNode(), TeamPageTop, 0);
     page._emptyPane = page.GetNode().AddNode("EmptyPane", Place::Center({800, 480}));
     AddImage(*page._emptyPane, Place::Top({240, 240}), "icons/team");
-    AddParagraph(*page._emptyPane, Place::Top({800, 176}, 272), "Teams.Join.Empty", Colors::TextOnSky);
+    page._emptyText = AddParagraph(*page._emptyPane, Place::Top({800, 176}, 272), "", Colors::TextOnSky);
     page.AddTutorialButton();
     return page;
 }
@@ -28,7 +29,18 @@ void JoinTeamPageController::SetupPage()
 {
     Super::SetupPage();
     _emptyPane->SetActive(false);
-    if (_lastRosterRequest && _clocks->RealTime() <= *_lastRosterRequest + RosterRequestInterval)
+    ShowRoster();
+}
+
+void JoinTeamPageController::OnEnable()
+{
+    if (IsSetUp())
+        ShowRoster();
+}
+
+void JoinTeamPageController::ShowRoster()
+{
+    if (_roster.Count() > ShortRoster && _clocks->RealTime() <= *_lastRosterRequest + RosterRequestInterval)
         FillRoster();
     else
         RequestRoster();
@@ -67,6 +79,7 @@ void JoinTeamPageController::FillRoster()
             _pool->GetFromPool<TeamRosterElementController>(_list->Content())
                 .SetupData(name, info, _teams->Config().MaxMembersCount, {this, &JoinTeamPageController::OnJoinClick});
     _emptyPane->SetActive(_lastRosterRequest && _list->Content().Children().empty());
+    SetText(*_emptyText, _roster.IsEmpty() ? "Teams.Join.Empty" : "Teams.Error.Left");
     _list->Content().SetPosition({});
 }
 
@@ -109,6 +122,7 @@ Task<> JoinTeamPageController::OnJoinClick(std::string teamId)
     auto& dialog = _dialogs->ShowDialog<TeamInfoDialogController>();
     dialog.MySetup(false, teamId, *team, _teams->Config().MaxMembersCount, false);
     dialog.ButtonsSetup({this, [teamId](JoinTeamPageController& self) { self.JoinTeam(teamId); }}, {});
+    dialog.Follow(teamId, team);
     if (TeamsRosterInfo* info = _roster.Find(teamId))
         *info = {team->TeamInfo->Crest, team->TeamInfo->MembersCount, team->TeamInfo->MinLevel};
     UpdateRow(teamId);

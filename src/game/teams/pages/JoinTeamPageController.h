@@ -5,6 +5,7 @@
 
 class Clocks;
 class FirestoreProvider;
+class Label;
 class TeamsPlayerSettings;
 
 // The teams that anybody may join.
@@ -16,8 +17,10 @@ public:
 
     void SetupPage() override;
     void ResetPage() override;
+    void OnEnable() override;
 
 private:
+    void ShowRoster();
     Task<> RequestRoster();
     void FillRoster();
     void ClearRoster();
@@ -27,12 +30,15 @@ private:
     Task<> JoinTeam(std::string teamId);
 
     static constexpr double RosterRequestInterval = 360;
+    // So few teams are read at each visit: friends on a small server found or open theirs while others are looking.
+    static constexpr size_t ShortRoster = 20;
 
     Service<FirestoreProvider> _account;
     Service<TeamsPlayerSettings> _settings;
     Service<Clocks> _clocks;
     Ref<ScrollView> _list;
     Ref<Node> _emptyPane;
+    Ref<Label> _emptyText;
     OrderedMap<std::string, TeamsRosterInfo> _roster;
     // The time of the last successful request, by Clocks::RealTime.
     std::optional<double> _lastRosterRequest;

@@ -89,11 +89,24 @@ void TeamInfoDialogController::ButtonsSetup(Callback<> onJoin, Callback<> onLeav
     _onLeave = std::move(onLeave);
 }
 
+void TeamInfoDialogController::Follow(const std::string& teamName, std::shared_ptr<TeamDocument> team)
+{
+    _followed = std::move(team);
+    _followed->OnChangeEvent.Add(
+        this, [teamName](TeamInfoDialogController& self, const TeamDocument& now) { self.UpdateView(teamName, now); });
+    _followed->Subscribe();
+}
+
 void TeamInfoDialogController::OnReset()
 {
     Super::OnReset();
     _teams->OnTeamDocumentChangedEvent.RemoveAll(this);
     ButtonsSetup({}, {});
+    if (const auto followed = std::exchange(_followed, nullptr))
+    {
+        followed->OnChangeEvent.RemoveAll(this);
+        followed->Unsubscribe();
+    }
 }
 
 void TeamInfoDialogController::OnOwnTeamChanged(const TeamDocument* team)

@@ -20,6 +20,8 @@ public:
     // Call both right after opening the dialog.
     void MySetup(bool isMember, const std::string& teamName, const TeamDocument& team, int maxMembers, bool canEdit);
     void ButtonsSetup(Callback<> onJoin, Callback<> onLeave);
+    // Shows the changes of a team that the player is not in: its leader may just be opening it to them.
+    void Follow(const std::string& teamName, std::shared_ptr<TeamDocument> team);
     void OnReset() override;
 
 private:
@@ -49,6 +51,7 @@ private:
     Ref<Node> _leaveButton;
     Callback<> _onJoin;
     Callback<> _onLeave;
+    std::shared_ptr<TeamDocument> _followed;
     TeamInfo _info;
     int _maxMembers = 0;
 };

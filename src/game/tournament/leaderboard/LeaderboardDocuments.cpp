@@ -9,7 +9,10 @@
 namespace
 {
 constexpr const char* DocumentPathTemplate = "{0}/{1}/{2}/{3}";
-constexpr double DocumentUpdateIntervalMin = 60;
+constexpr TimeSpan UpdateInterval{TimeSpan::TicksPerHour};
+// For a list that has room for everybody, or is still empty: friends on a small server compare themselves there. The
+// server does not change it more often.
+constexpr TimeSpan ShortUpdateInterval{30 * TimeSpan::TicksPerSecond};
 }
 
 std::string LeaderboardDocuments::PathOf(const std::string& interval, const std::string& region)
@@ -22,8 +25,11 @@ std::string LeaderboardDocuments::PathOf(const std::string& interval, const std:
 bool LeaderboardDocuments::IsCached(const std::string& path) const
 {
     const auto found = _cache.find(path);
-    return found != _cache.end() &&
-           _time.Since(found->second.LastUpdateDate) < TimeSpan::FromMinutes(DocumentUpdateIntervalMin);
+    if (found == _cache.end())
+        return false;
+    const auto& [date, document] = found->second;
+    const bool isShort = !document || document->Count <= int64_t(document->Roster.Count());
+    return _time.Since(date) < (isShort ? ShortUpdateInterval : UpdateInterval);
 }
 
 Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocument(std::string path)

@@ -6,7 +6,7 @@
 class FirestoreProvider;
 class MyDtTime;
 
-// Reads each roster at most once an hour, even if that has failed.
+// Keeps each long roster for an hour.
 class LeaderboardDocuments : public Object
 {
 public:

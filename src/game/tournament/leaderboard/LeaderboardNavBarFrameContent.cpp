@@ -103,7 +103,7 @@ void LeaderboardNavBarFrameContent::OnNavBarActivate()
     if (!_account->FirestoreProgressSaveStatus &&
         !_time->IsWaiting(_settings->NextLeaderboardSyncDialogTime, FirestoreSyncDialogShowInterval))
         OfferCloudSave();
-    else if (_isToggleChanged || Score() != _shownScore)
+    else if (_isToggleChanged || Score() != _shownScore || !_documents->IsCached(Path()))
         Open();
 }
 
@@ -168,6 +168,13 @@ int LeaderboardNavBarFrameContent::Score() const
     return _isAllTime ? _progress->RatingScore : _progress->RatingMonthScore;
 }
 
+std::string LeaderboardNavBarFrameContent::Path() const
+{
+    return LeaderboardDocuments::PathOf(
+        _isAllTime ? FirestoreConst::AllTimeCollectionName : LeaderboardHelper::GetMonthIntervalName(*_time),
+        _isLocal ? SystemLanguageName(_device->Language) : FirestoreConst::GlobalCollectionName);
+}
+
 Task<> LeaderboardNavBarFrameContent::UpdateRoster()
 {
     const InputController::Hold lock(*_input, "LeaderboardNavBarFrameContent");
@@ -177,9 +184,7 @@ Task<> LeaderboardNavBarFrameContent::UpdateRoster()
     _dialogView->UpdateView(score, !_isAllTime);
     _dialogView->AnimateInfoShow();
 
-    const std::string path = LeaderboardDocuments::PathOf(
-        _isAllTime ? FirestoreConst::AllTimeCollectionName : LeaderboardHelper::GetMonthIntervalName(*_time),
-        _isLocal ? SystemLanguageName(_device->Language) : FirestoreConst::GlobalCollectionName);
+    const std::string path = Path();
     const bool isLoading = !_documents->IsCached(path);
     _loadPane->SetActive(isLoading);
     const Task<> shortestLoad = isLoading ? Wait::Seconds(LoadScreenShowMinIntervalSec) : Task<>::From();

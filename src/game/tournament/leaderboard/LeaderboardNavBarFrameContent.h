@@ -41,6 +41,8 @@ private:
     void OnToggleChanged();
     Task<> UpdateRoster();
     int Score() const;
+    // Of the chosen list.
+    std::string Path() const;
     void ShowInfoDialog();
 
     Ref<LeaderboardDialogView> _dialogView;

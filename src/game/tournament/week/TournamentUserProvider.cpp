@@ -2,6 +2,7 @@
 
 #include "base/json/Records.h"
 #include "base/log/Dbg.h"
+#include "base/tasks/WhenAny.h"
 #include "engine/frame/Wait.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/profile/UserProfileProvider.h"
@@ -22,6 +23,7 @@ TournamentUserProvider::TournamentUserProvider(
       _weekProvider(week),
       _userNode(services.Paths.GetUserNodePath(week.LocalWeekId, UserId))
 {
+    services.Profile.OnProfileChangedEvent.Add(this, &TournamentUserProvider::OnProfileChanged);
 }
 
 Task<bool> TournamentUserProvider::Connect()
@@ -119,6 +121,18 @@ void TournamentUserProvider::TryFillSearchId()
         _isSearchIdRequested = true;
         Write(_userNode + "/SearchId", *id);
     }
+}
+
+void TournamentUserProvider::OnProfileChanged()
+{
+    if (!Snapshot || _isNodeRemoved)
+        return;
+    // An older server refuses these writes, which must not keep the points from being sent.
+    const UserSnapshot user = CreateNewUser();
+    if (user.Name != Snapshot->Name)
+        IgnoreErrors(_services.Database().Set(_userNode + "/Name", user.Name));
+    if (user.Avatar != Snapshot->Avatar)
+        IgnoreErrors(_services.Database().Set(_userNode + "/Avatar", Json::Parse(WriteRecord(user.Avatar))));
 }
 
 Task<> TournamentUserProvider::UpdateScore(int score)

@@ -38,6 +38,8 @@ private:
     UserSnapshot CreateNewUser() const;
     std::optional<std::string> GetSearchId() const;
     void TryFillSearchId();
+    // Shows the rivals the player's new name and portrait.
+    void OnProfileChanged();
     // The unsent points of this week.
     UnsentPoints PointsToSend() const;
     bool HaveSentPointsArrived() const;

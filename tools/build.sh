@@ -29,10 +29,13 @@ InstallPackages()
     exit 1
 }
 
-# Runs a tool without the shell's settings, which may be meant for another compiler.
+# Runs a tool without the shell's settings, which may be meant for another compiler. In a container the user may have no
+# home for the compiler's cache.
 Clean()
 {
-    env -i HOME=~ LANG=C.UTF-8 PATH="$PATH" "$@"
+    local home=~
+    [ -w "$home" ] || home=$PWD/build
+    env -i HOME="$home" LANG=C.UTF-8 PATH="$PATH" "$@"
 }
 
 # Build FOLDER TYPE TARGET: builds a target in build/FOLDER and is silent when there is nothing to do.

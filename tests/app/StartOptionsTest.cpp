@@ -1,5 +1,5 @@
-#include "app/JoinedServer.h"
 #include "app/StartOptions.h"
+#include "app/JoinedServer.h"
 #include "base/errors/Errors.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"

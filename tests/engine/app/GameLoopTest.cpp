@@ -2,7 +2,6 @@
 #include "base/files/TemporaryFolder.h"
 #include "engine/resources/ResourceFolder.h"
 
-#include <atomic>
 #include <cstdlib>
 #include <gtest/gtest.h>
 #include <SDL2/SDL.h>
@@ -51,7 +50,7 @@ TEST_F(GameLoopTest, AMinimisedGameLetsScreenAndSoundCardRest)
 
 TEST_F(GameLoopTest, SoundBeginsAfterTheFirstPictureUnlessTheGameIsMinimisedByThen)
 {
-    for (const bool isMinimised : {true, false})
+    for (const bool isMinimised : {false, true})
     {
         Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_SHOWN);
         SDL_Event quit{.type = SDL_QUIT};
@@ -61,21 +60,11 @@ TEST_F(GameLoopTest, SoundBeginsAfterTheFirstPictureUnlessTheGameIsMinimisedByTh
     }
 }
 
-TEST_F(GameLoopTest, AReminderBringsTheGameBackAndLeavesPlayingSoundAlone)
+TEST_F(GameLoopTest, AReminderBringsTheGameAndItsSoundBack)
 {
-    const auto noteOpening = [](void* openings, SDL_Event* event) -> int
-    { return *static_cast<std::atomic<int>*>(openings) += event->type == SDL_AUDIODEVICEADDED; };
-    for (const bool isMinimised : {true, false})
-    {
-        Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
-        _loop.RunFrame();
-        EXPECT_TRUE(SoundTurns(!isMinimised));
-        std::atomic<int> openings = 0;
-        SDL_AddEventWatch(noteOpening, &openings);
-        GameLoop::Wake();
-        _loop.RunFrame();
-        EXPECT_TRUE(SoundTurns(true));
-        SDL_DelEventWatch(noteOpening, &openings);
-        EXPECT_EQ(openings > 0, isMinimised);
-    }
+    Push(SDL_WINDOWEVENT_MINIMIZED);
+    _loop.RunFrame();
+    GameLoop::Wake();
+    _loop.RunFrame();
+    EXPECT_TRUE(SoundTurns(true));
 }

@@ -111,6 +111,16 @@ check(not visible "ShopButton/Badge" and saved "_SalePreviousPromotionId" == "")
 promote "bundle_sale"
 check(#dialogs() == 0)
 
+-- The sale of one server is over on the next.
+shopper(3, {server = true})
+publishPromotions()
+promote "discount"
+kill()
+joinServer ""
+restart()
+awaitMenu()
+check(not visible "ShopButton/Badge")
+
 -- The sale that comes with the game opens for a player of level 20, three days after the first start.
 shopper(20)
 check(not visible "ShopButton/Badge")

@@ -83,6 +83,7 @@ private:
     const LocalizationUtils& _texts;
     SyncController& _requests;
 
+    // Like FirestoreProgressSaveStatus, except that switching on counts only after the first comparison.
     bool _isProgressSaving;
     bool _isSwitching = false;
     bool _isDeleted = false;

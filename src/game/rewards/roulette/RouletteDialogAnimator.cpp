@@ -1,6 +1,5 @@
 #include "game/rewards/roulette/RouletteDialogAnimator.h"
 
-
 namespace
 {
 constexpr float WheelShowDelay = 0.15f;

@@ -23,6 +23,7 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/AudioName.h"
 #include "kit/time/MyDtTime.h"
+#include "kit/widgets/controls/Buttons.h"
 
 namespace
 {

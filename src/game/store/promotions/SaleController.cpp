@@ -97,7 +97,9 @@ void SaleController::CheatResetSale()
 void SaleController::OnRemoteDataFetched()
 {
     const std::optional<JsonConfigVersion>& version = _list.Version();
-    if (!version || StoredListVersion(_settings.PromotionConfigVersion) >= *version)
+    // The list of another server can have a lower version, and does not know the sale of the last one.
+    const bool isKnown = !HasActiveSale() || _list.Find(CurrentSalePromotionId());
+    if (!version || (isKnown && StoredListVersion(_settings.PromotionConfigVersion) >= *version))
         return;
     ResetSales(_time.Now());
     _settings.PromotionConfigVersion = version->ToString();

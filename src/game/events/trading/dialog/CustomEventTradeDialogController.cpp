@@ -113,8 +113,7 @@ void CustomEventTradeDialogController::UpdateView()
     _art->GetNode().SetOpacity(_isExpired ? 0.55f : 1);
     _expiredTextsObject->SetActive(_isExpired);
     SetText(
-        *_expiredText,
-        _trading->HasReward() ? "CustomEvent.Dialog.Trade.LastCall" : "CustomEvent.Dialog.Trade.Closed");
+        *_expiredText, _trading->HasReward() ? "CustomEvent.Dialog.Trade.LastCall" : "CustomEvent.Dialog.Trade.Closed");
     for (const CustomEventTier tier : CustomEventTiers)
     {
         _counters[size_t(tier)].Icon->SetPicture(_viewProvider->GetTierSprite(tier));

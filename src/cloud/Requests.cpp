@@ -135,7 +135,7 @@ void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const
     _limits.CheckGuesses(call.Address, account->NameKey(), _options.UtcNow());
     _limits.CountGuess(call.Address, account->NameKey(), isRight, _options.UtcNow());
     if (!isRight)
-        Refuse(CloudErrorCode::WrongPhrase, "Name and pass phrase do not match.");
+        account->RefusePhrase();
     Transact(call, [account](Transaction& transaction) { return account->Admit(transaction); });
 }
 

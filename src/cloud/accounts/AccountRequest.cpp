@@ -33,8 +33,6 @@ void AccountRequest::FindAccount(Transaction& transaction)
         transaction.Run("SELECT user_id, name, phrase_hash FROM accounts WHERE name_key = $1", {_nameKey});
     if (rows.empty())
         return;
-    if (_isNew)
-        RefuseTakenName();
     _user = {rows[0][0], rows[0][1]};
     _hash = rows[0][2];
 }
@@ -45,6 +43,13 @@ bool AccountRequest::CheckPhrase(bool isCheap)
         return MatchesPhrase(_hash, _phrase);
     _hash = HashPhrase(_phrase, isCheap);
     return _isNew;
+}
+
+void AccountRequest::RefusePhrase() const
+{
+    if (_isNew)
+        RefuseTakenName();
+    Refuse(CloudErrorCode::WrongPhrase, "Name and pass phrase do not match.");
 }
 
 // An account whose game was deleted continues under a new user id. Otherwise a device that was offline at the time
@@ -62,7 +67,8 @@ std::string AccountRequest::GetOrRenewUserId(Transaction& transaction) const
 
 Answer AccountRequest::Admit(Transaction& transaction) const
 {
-    if (!_isNew)
+    // Also for a new account that an earlier try has made, if its answer was lost.
+    if (_user.HasAccount())
         return OpenSession(transaction, {GetOrRenewUserId(transaction), _user.AccountName});
     const Caller user{NewUserId(transaction), _name};
     const auto added = transaction.Run(

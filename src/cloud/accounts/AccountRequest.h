@@ -17,6 +17,7 @@ public:
     void FindAccount(Transaction& transaction);
     // False for a wrong phrase. Signing in with an unknown name fails in the same way and takes as long.
     bool CheckPhrase(bool isCheap);
+    [[noreturn]] void RefusePhrase() const;
     Answer Admit(Transaction& transaction) const;
 
 private:

@@ -54,11 +54,11 @@ tap "SaveButton"
 run(0.5)
 check(trySheet("A", phrase, "SignInButton") == "A name has 3 to 32 letters or digits.")
 check(trySheet("Ann", "short", "SignInButton") == "A pass phrase has at least 8 characters.")
-check(trySheet("ANN", phrase, "CreateAccountButton") == "This name is taken.")
+check(trySheet("ANN", "salt and sand", "CreateAccountButton") == "This name is taken.")
 check(not text("PhraseField"):find "sand")
 tap "ShowPhrase"
 check(text("PhraseField"):find "sand" and text "NameField" == "ANN")
-for _ = 1, 5 do check(trySheet("Ann", "salt and sand", "SignInButton") == "Name and pass phrase do not match.") end
+for _ = 1, 4 do check(trySheet("Ann", "salt and sand", "SignInButton") == "Name and pass phrase do not match.") end
 check(trySheet("Ann", phrase, "SignInButton") == "Please try again in a minute.")
 cloudUp(false)
 check(trySheet("Ann", phrase, "SignInButton") == "No connection. Try again later.")

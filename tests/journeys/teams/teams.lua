@@ -18,6 +18,11 @@ run(2)
 go "TeamsButton"
 check(visible "JoinPage/EmptyPane")
 leaveScreen()
+cloudUp(false)
+go "TeamsButton"
+check(text "JoinPage/EmptyPane" == "Teams need a connection. Please try again later.")
+leaveScreen()
+cloudUp(true)
 placeTeam("Full", 30)
 placeTeam("Secret", 2, {JoinType = 1})
 placeTeam("Experts", 2, {MinLevel = 100})

@@ -40,7 +40,8 @@ void JoinTeamPageController::OnEnable()
 
 void JoinTeamPageController::ShowRoster()
 {
-    if (_roster.Count() > ShortRoster && _clocks->RealTime() <= *_lastRosterRequest + RosterRequestInterval)
+    if (_roster.Count() > ShortRoster && _lastRosterRequest &&
+        _clocks->RealTime() <= *_lastRosterRequest + RosterRequestInterval)
         FillRoster();
     else
         RequestRoster();
@@ -64,6 +65,7 @@ Task<> JoinTeamPageController::RequestRoster()
     catch (const std::exception&)
     {
         LogCloudFailure(std::current_exception());
+        _lastRosterRequest.reset();
         if (IsEnabled())
             _notices->ShowFailure(TeamFailure::NoConnection);
     }
@@ -78,8 +80,11 @@ void JoinTeamPageController::FillRoster()
         if (_settings->CanTeamBeShown(name))
             _pool->GetFromPool<TeamRosterElementController>(_list->Content())
                 .SetupData(name, info, _teams->Config().MaxMembersCount, {this, &JoinTeamPageController::OnJoinClick});
-    _emptyPane->SetActive(_lastRosterRequest && _list->Content().Children().empty());
-    SetText(*_emptyText, _roster.IsEmpty() ? "Teams.Join.Empty" : "Teams.Error.Left");
+    _emptyPane->SetActive(_list->Content().Children().empty());
+    SetText(
+        *_emptyText, !_lastRosterRequest ? "Teams.NoConnection.Description"
+                     : _roster.IsEmpty() ? "Teams.Join.Empty"
+                                         : "Teams.Error.Left");
     _list->Content().SetPosition({});
 }
 

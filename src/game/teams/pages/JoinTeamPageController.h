@@ -40,7 +40,7 @@ private:
     Ref<Node> _emptyPane;
     Ref<Label> _emptyText;
     OrderedMap<std::string, TeamsRosterInfo> _roster;
-    // The time of the last successful request, by Clocks::RealTime.
+    // When the roster was read, by Clocks::RealTime; nothing if the last request has failed.
     std::optional<double> _lastRosterRequest;
     bool _isReadingTeam = false;
 };

@@ -58,9 +58,11 @@ Task<> FirestoreProvider::InitializeAnonymousUser()
 
 Task<bool> FirestoreProvider::SignIn()
 {
+    _isSignInCancelled = false;
     if (!IsFree())
         co_return false;
     const std::optional<bool> result = co_await RunOperation(Operation::Account, GetSignIn());
+    _isSignInCancelled = result == false;
     if (result && IsAccountLinked())
         _bi.SetFirestoreId(UserDocumentId());
     co_return result.value_or(false);

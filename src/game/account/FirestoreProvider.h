@@ -37,6 +37,8 @@ public:
     // Both return false after a failure, and while another operation is running. SignIn waits for a connection.
     Task<bool> SignIn();
     Task<bool> SignOut();
+    // Whether the last SignIn has failed only because the player has closed the sheet.
+    bool IsSignInCancelled() const { return _isSignInCancelled; }
     // Worth waiting for: unlike signing in to an account, it ends within seconds without the player.
     bool IsSigningInAnonymously() const { return _operation == Operation::Anonymous; }
 
@@ -64,4 +66,5 @@ private:
     bool _isInitialize = false;
     Operation _operation = Operation::None;
     bool _isInitializingUser = false;
+    bool _isSignInCancelled = false;
 };

@@ -40,10 +40,23 @@ for i, screen in ipairs(screensInAllLanguages()) do
     check(reported "save_progress_confirmation_dialog_disable_click" == 1)
 end
 
+-- Without a network there is only a toast, and no sheet when the network is back. Cancelling is not a lack of one.
 player("second", deviceAt(2))
 toMenu()
 tap "SettingsButton"
 run(1)
+online(false)
+tap "Dialog.Settings.RestoreProgress"
+check(visible "LayerNotificationDialog")
+online(true)
+run(3)
+check(not visible "SignInSheet")
+tap "Dialog.Settings.RestoreProgress"
+run(0.5)
+tap "CancelButton"
+run(0.5)
+check(not visible "NotificationDialog")
+
 tap "Dialog.Settings.SaveProgress"
 run(1)
 online(false)

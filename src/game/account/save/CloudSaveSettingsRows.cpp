@@ -3,9 +3,11 @@
 #include "game/account/AccountPlayerSettings.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncDialogController.h"
+#include "game/account/save/SaveProgressDialogView.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "services/device/InternetConnectionInfoService.h"
 
 namespace
 {
@@ -61,6 +63,9 @@ void RestoreProgressSettingsRow::Open()
 Task<> RestoreProgressSettingsRow::RestoreProgress()
 {
     _analytics.TrackSettingsSaveProgressClickEvent();
+    // Signing in would wait for a network, and the sheet would open much later, in the middle of a level.
+    if (!_connection.IsConnected())
+        co_return ShowSaveProgressToast(_dialogs, NotificationDialogType::NoInternetConnection);
     const auto settings = DisableSettingsRow(_dialogs, SettingsFeatureType::SaveProgress);
     if (co_await _sync.SetSavePlayerProgressStatus(true))
         _account.IsFirestoreProgressRestored = true;

@@ -8,6 +8,7 @@ class AccountPlayerSettings;
 class AppAnalytics;
 class DialogsManager;
 class FirestoreSyncController;
+class InternetConnectionInfoService;
 
 // The row "Save progress" in the settings, shown while saving is off. It opens the dialog that offers an account.
 class SaveProgressSettingsRow : public Object, public ISettingsFeature
@@ -35,11 +36,13 @@ class RestoreProgressSettingsRow : public Object, public ISettingsFeature
 {
 public:
     RestoreProgressSettingsRow(
-        AccountPlayerSettings& account, DialogsManager& dialogs, AppAnalytics& analytics, FirestoreSyncController& sync)
+        AccountPlayerSettings& account, DialogsManager& dialogs, AppAnalytics& analytics, FirestoreSyncController& sync,
+        const InternetConnectionInfoService& connection)
         : _account(account),
           _dialogs(dialogs),
           _analytics(analytics),
-          _sync(sync)
+          _sync(sync),
+          _connection(connection)
     {
     }
 
@@ -54,5 +57,6 @@ private:
     DialogsManager& _dialogs;
     AppAnalytics& _analytics;
     FirestoreSyncController& _sync;
+    const InternetConnectionInfoService& _connection;
     Task<> _restoring = Task<>::From();
 };

@@ -256,8 +256,9 @@ Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
     {
         _account.FirestoreProgressSaveStatus = oldStatus;
         _handler.UnbindDocument();
-        _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
-            .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
+        if (!status || !_firestoreProvider.IsSignInCancelled())
+            _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
+                .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
     }
     co_return isSwitched;
 }

@@ -37,8 +37,8 @@ void LeaderboardDialogView::UpdateView(int playerScore, bool isPeriodMonth)
         *_periodText, isPeriodMonth ? Phrase::Key("Month." + std::to_string(now.Month()))
                                     : "Leaderboard.Segment.AllTime.Description");
     SetText(
-        *_timeText,
-        isPeriodMonth ? Phrase("Days", now.Day()) : DescribeDays((now - _player->InstallDateTime()).Days()));
+        *_timeText, isPeriodMonth ? Phrase("CalendarReward.Day", now.Day())
+                                  : DescribeDays((now - _player->InstallDateTime()).Days()));
     _clockImage->SetActive(isPeriodMonth);
     _timeText->GetNode().SetPosition({isPeriodMonth ? 48.f : 0.f, _timeText->GetNode().Position().Y});
 }

@@ -30,6 +30,7 @@
 #include <optional>
 #include <random>
 #include <SDL2/SDL_hints.h>
+#include <SDL2/SDL_messagebox.h>
 #include <unistd.h>
 
 namespace
@@ -202,6 +203,9 @@ int main(int count, char** arguments)
     catch (const std::exception& error)
     {
         std::fprintf(stderr, "%s\n", error.what());
+        // Nobody reads the output of a game that the desktop's menu has started. The running game comes to the front.
+        if (count == 1 && !isatty(STDERR_FILENO) && !dynamic_cast<const FolderIsTaken*>(&error))
+            SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Tessarine Cove", error.what(), nullptr);
         return 1;
     }
 }

@@ -3,12 +3,15 @@
 #include <cerrno>
 #include <cstring>
 #include <fcntl.h>
-#include <stdexcept>
+#include <fstream>
 #include <sys/file.h>
 #include <unistd.h>
 
 namespace
 {
+// An empty file in the folder, from another copy that was refused until the running one has noticed it.
+constexpr const char* Request = "come-to-front";
+
 [[noreturn]] void RefuseFolder(const std::filesystem::path& folder, int error)
 {
     const std::string reason = error == ENOTDIR  ? "it is not a folder"
@@ -36,11 +39,17 @@ FolderLock::FolderLock(const std::filesystem::path& folder, WhenTaken whenTaken)
     if (flock(_handle, LOCK_EX | (whenTaken == WhenTaken::Fail ? LOCK_NB : 0)) != 0 && errno == EWOULDBLOCK)
     {
         close(_handle);
-        throw std::runtime_error("Tessarine Cove is already running.");
+        std::ofstream{folder / Request};
+        throw FolderIsTaken("Tessarine Cove is already running.");
     }
 }
 
 FolderLock::~FolderLock()
 {
     close(_handle);
+}
+
+bool FolderLock::WasWanted(const std::filesystem::path& folder)
+{
+    return unlink((folder / Request).c_str()) == 0;
 }

@@ -1,6 +1,7 @@
 #include "engine/app/GameLoop.h"
 
 #include "engine/app/Heap.h"
+#include "engine/x11/ActivateWindow.h"
 
 #include <algorithm>
 #include <SDL2/SDL.h>
@@ -203,9 +204,12 @@ void GameLoop::HandleWindow(const SDL_Event& event)
     case SDL_WINDOWEVENT_FOCUS_LOST:
         _app.Pointer().Interrupt();
         _app.SetFocus(false);
+        // Behind other windows the game does not keep the screen on, nor unlocked.
+        SDL_EnableScreenSaver();
         break;
     case SDL_WINDOWEVENT_FOCUS_GAINED:
         _app.SetFocus(true);
+        SDL_DisableScreenSaver();
         break;
     }
 }
@@ -223,10 +227,8 @@ void GameLoop::Wake()
 
 void GameLoop::ComeToFront()
 {
-    // Restoring a window that is not minimised would end its maximised state.
-    if (_isPaused)
-        SDL_RestoreWindow(&_window.Handle());
-    SDL_RaiseWindow(&_window.Handle());
+    if (!ActivateOnX11(_window.Handle()))
+        SDL_RaiseWindow(&_window.Handle());
     // Only the game sees a pause here: an open sound card stays open, so that the music does not stutter.
     _app.SetPaused(true);
     SetPaused(false);
@@ -237,8 +239,7 @@ void GameLoop::SetPaused(bool isPaused)
     OnPaused(isPaused);
     _isPaused = isPaused;
     _app.SetPaused(isPaused);
-    // A minimised game lets the screen sleep and frees the sound card.
-    isPaused ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
+    // A minimised game frees the sound card.
     auto& audio = _app.Services().Get<Audio>();
     isPaused ? audio.Close() : audio.Open();
     if (isPaused)

@@ -1,5 +1,6 @@
 #include "services/alarms/DesktopReminders.h"
 
+#include "base/files/FolderLock.h"
 #include "base/log/ExceptionLog.h"
 #include "services/alarms/DesktopNotifier.h"
 #include "services/alarms/ReminderTimer.h"
@@ -35,8 +36,6 @@ void DesktopReminders::Run()
     DesktopNotifier notifier(bus, _store, _options.Resources);
     _hasService = notifier.HasService();
     _isServiceKnown = true;
-    if (!_hasService)
-        return;
 
     ReminderTimer timer(bus, _options.Resources.parent_path() / "tessarine-remind");
     const auto setTimer = [&]
@@ -47,13 +46,14 @@ void DesktopReminders::Run()
     };
     for (int waits = 0; !_isOver; ++waits)
     {
-        if (waits % ReminderWaitsBetweenChecks == 0)
+        if (_hasService && waits % ReminderWaitsBetweenChecks == 0)
         {
             notifier.Update();
             setTimer();
         }
-        if (notifier.WaitForClick(ReminderWaitMs))
+        if (notifier.WaitForClick(ReminderWaitMs) || FolderLock::WasWanted(_options.Data))
             _options.OnClick();
     }
-    setTimer();
+    if (_hasService)
+        setTimer();
 }

@@ -41,9 +41,11 @@ TEST_F(GameLoopTest, AMinimisedGameLetsScreenAndSoundCardRest)
 {
     for (const bool isMinimised : {true, false, true})
     {
-        Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
+        Push(isMinimised ? SDL_WINDOWEVENT_FOCUS_LOST : SDL_WINDOWEVENT_FOCUS_GAINED);
         _loop.RunFrame();
         EXPECT_EQ(SDL_IsScreenSaverEnabled(), isMinimised);
+        Push(isMinimised ? SDL_WINDOWEVENT_MINIMIZED : SDL_WINDOWEVENT_RESTORED);
+        _loop.RunFrame();
         EXPECT_TRUE(SoundTurns(!isMinimised));
     }
 }

@@ -1,3 +1,4 @@
+#include "base/files/FolderLock.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/files/UserFolders.h"
 #include "base/files/WholeFile.h"
@@ -147,6 +148,20 @@ TEST_F(RealBusTest, TheRunningGameShowsWithdrawsHearsAndKeepsItsTimer)
     Store.Change([](AlarmBook& book) { book.IsAllowed = false; });
     EXPECT_TRUE(Await([&] { return Calls["Reload"] == 2; }));
     EXPECT_TRUE(std::filesystem::is_empty(units));
+}
+
+TEST_F(RealBusTest, ASecondStartCallsTheRunningGameAlsoWithoutABus)
+{
+    kill(Daemon, SIGKILL);
+    const FolderLock lock(Data);
+    std::atomic<int> calls = 0;
+    DesktopReminders game({Data, Home / "resources", false, [&] { ++calls; }});
+    game.Start();
+    for (int i = 1; i <= 2; ++i)
+    {
+        EXPECT_THROW(FolderLock{Data}, FolderIsTaken);
+        EXPECT_TRUE(Await([&] { return calls == i; }));
+    }
 }
 
 TEST_F(RealBusTest, WhileTheGameIsClosedAClickStartsIt)

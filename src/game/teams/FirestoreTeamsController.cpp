@@ -117,8 +117,10 @@ Task<> FirestoreTeamsController::Sync(std::string teamName)
         co_return;
     // A restore may have brought another team.
     Exit();
-    if (CheckIfMember(document, teamName))
-        Enter(teamName, document);
+    if (!CheckIfMember(document, teamName))
+        co_return;
+    Enter(teamName, document);
+    UpdateOwnEntry();
 }
 
 bool FirestoreTeamsController::CheckIfMember(const Document& document, const std::string& teamName)

@@ -123,6 +123,7 @@ void TeamsMainScreenButtonController::OnMechanicStatusChanged(SoftLaunchMechanic
 void TeamsMainScreenButtonController::OnEnable()
 {
     OnDocumentChanged(_teams->TeamDocument());
+    _teams->UpdateOwnEntry();
 }
 
 void TeamsMainScreenButtonController::OnUpdate(float seconds)

@@ -91,6 +91,16 @@ leaveScreen()
 go "ProfileButton"
 fill("NameField", "Robert")
 leaveScreen()
+
+-- The cove knows the team even if the connection comes late, and the team learns of new trophies without a visit.
+cloudUp(false)
+save("_ProgressRatingScore", 95)
+frame()
+comeAgain()
+dismiss()
+cloudUp(true)
+run(40)
+check(team() == "Gulls" and document("teams/Gulls").Members[userId()].Glow == 95, "the team is not read")
 go "TeamsButton"
 
 player "first"

@@ -51,14 +51,23 @@ check(visible "StatePane")
 online(true)
 awaitState "Active"
 
+-- The rivals see a new name at once, or as soon as the server is back.
 toTab "Main"
-dismiss()
-tapSoon "ProfileButton"
-run(0.7)
-fill("NameField", "Marlow")
-run(0.5)
-local room = document("tree/Tournament/" .. currentWeek() .. "/Rooms/00_00/r1")
-check(room.Roster[userId()].Name == "Marlow", "the rivals do not see the new name")
+for _, name in ipairs{"Marlow", "Marlowe"} do
+    dismiss()
+    tapSoon "ProfileButton"
+    run(0.7)
+    fill("NameField", name)
+    run(0.5)
+    cloudUp(true)
+    awaitState "Active"
+    run(0.5)
+    local room = document("tree/Tournament/" .. currentWeek() .. "/Rooms/00_00/r1")
+    check(room.Roster[userId()].Name == name, "the rivals do not see the new name")
+    cloudUp(name ~= "Marlow")
+    comeAgain()
+end
+awaitState "Active"
 earnPoints()
 local score = tournament().score
 check(score > 1 and text "TournamentBadge/Place" == "#1", "points do not count")

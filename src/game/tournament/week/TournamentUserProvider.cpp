@@ -30,9 +30,12 @@ Task<bool> TournamentUserProvider::Connect()
 {
     _listener = _services.Database().Listen(_userNode, {this, &TournamentUserProvider::OnNode});
     co_await Wait::Until([this] { return Snapshot || _isRefused; });
-    if (Snapshot)
-        _services.Analytics.TrackTournamentUserIdProperty(UserId);
-    co_return Snapshot.has_value();
+    if (!Snapshot)
+        co_return false;
+    _services.Analytics.TrackTournamentUserIdProperty(UserId);
+    // The profile may have changed before there was a connection.
+    OnProfileChanged();
+    co_return true;
 }
 
 bool TournamentUserProvider::IsPrizeTaken() const

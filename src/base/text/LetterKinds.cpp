@@ -18,6 +18,11 @@ bool IsLetter(char32_t letter)
     return IsOfCategories(letter, UTF8PROC_CATEGORY_LU, UTF8PROC_CATEGORY_LO);
 }
 
+bool IsWordLetter(char32_t letter)
+{
+    return IsOfCategories(letter, UTF8PROC_CATEGORY_LU, UTF8PROC_CATEGORY_PC);
+}
+
 bool IsWhiteSpace(char32_t letter)
 {
     constexpr char32_t nextLine = 0x85;

@@ -6,6 +6,8 @@
 // What a code point is, in any alphabet.
 
 bool IsLetter(char32_t letter);
+// What words are made of: letters with their accents, digits, the underscore.
+bool IsWordLetter(char32_t letter);
 // Blanks of all widths, tabs and line ends.
 bool IsWhiteSpace(char32_t letter);
 // An accent or another mark that stands on the letter before it.

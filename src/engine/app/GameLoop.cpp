@@ -13,6 +13,12 @@ constexpr double LongestFrame = 0.1;
 // A notch of the mouse wheel, in canvas units.
 constexpr float WheelNotch = 150;
 
+using EditKeyCode = std::pair<SDL_Keycode, EditKey>;
+constexpr EditKeyCode EditKeys[] = {
+    {SDLK_LEFT, EditKey::Left},           {SDLK_RIGHT, EditKey::Right},  {SDLK_UP, EditKey::Up},
+    {SDLK_DOWN, EditKey::Down},           {SDLK_HOME, EditKey::Home},    {SDLK_END, EditKey::End},
+    {SDLK_BACKSPACE, EditKey::Backspace}, {SDLK_DELETE, EditKey::Delete}};
+
 double Now()
 {
     return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency());
@@ -125,7 +131,7 @@ void GameLoop::Handle(const SDL_Event& event)
         pointer.Up(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
         break;
     case SDL_KEYDOWN:
-        HandleKey(event);
+        HandleKey(event.key.keysym, event.key.repeat);
         break;
     case SDL_TEXTINPUT:
         // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
@@ -151,35 +157,49 @@ void GameLoop::Handle(const SDL_Event& event)
     }
 }
 
-void GameLoop::HandleKey(const SDL_Event& event)
+void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
 {
-    switch (event.key.keysym.sym)
+    TextInput& keyboard = _app.Keyboard();
+    const bool hasCtrl = key.mod & KMOD_CTRL;
+    const bool hasShift = key.mod & KMOD_SHIFT;
+    switch (key.sym)
     {
     case SDLK_ESCAPE:
     case SDLK_AC_BACK:
-        if (!event.key.repeat)
+        if (!isRepeat)
             _app.Pointer().PressBack();
-        break;
-    case SDLK_BACKSPACE:
-        _app.Keyboard().Erase();
         break;
     case SDLK_RETURN:
     case SDLK_KP_ENTER:
-        if (event.key.keysym.mod & KMOD_SHIFT)
-            _app.Keyboard().Type("\n");
-        else
-            _app.Keyboard().Finish(EditEnd::Enter);
+        hasShift ? keyboard.Type("\n") : keyboard.Finish(EditEnd::Enter);
         break;
     case SDLK_TAB:
-        _app.Keyboard().Tab();
+        keyboard.Tab();
         break;
     }
+    const auto* const edit = std::ranges::find(EditKeys, key.sym, &EditKeyCode::first);
+    if (edit != std::end(EditKeys))
+        keyboard.Edit(edit->second, {.IsByWord = hasCtrl, .IsSelecting = hasShift});
+    else if (hasCtrl && keyboard.IsWanted())
+        HandleShortcut(key);
+}
+
+void GameLoop::HandleShortcut(const SDL_Keysym& key)
+{
+    TextInput& keyboard = _app.Keyboard();
     // A Cyrillic keyboard has no letter V, but a key in its place.
-    const bool isV = event.key.keysym.sym == SDLK_v || event.key.keysym.scancode == SDL_SCANCODE_V;
-    if (isV && event.key.keysym.mod & KMOD_CTRL && _app.Keyboard().IsWanted())
+    const int letter = key.sym <= SDLK_z ? key.sym : SDLK_a + int(key.scancode) - SDL_SCANCODE_A;
+    const std::string selected = letter == SDLK_c || letter == SDLK_x ? keyboard.Selection() : "";
+    if (!selected.empty())
+        SDL_SetClipboardText(selected.c_str());
+    if (letter == SDLK_x && !selected.empty())
+        keyboard.Edit(EditKey::Backspace);
+    if (letter == SDLK_a)
+        keyboard.Edit(EditKey::All);
+    if (letter == SDLK_v)
     {
         char* const copied = SDL_GetClipboardText();
-        _app.Keyboard().Type(copied);
+        keyboard.Type(copied);
         SDL_free(copied);
     }
 }

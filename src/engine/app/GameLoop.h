@@ -4,6 +4,7 @@
 #include "engine/app/GameWindow.h"
 
 union SDL_Event;
+struct SDL_Keysym;
 
 // Plays the game in its window until the player closes it, and sleeps between the frames.
 class GameLoop
@@ -26,7 +27,9 @@ private:
     void ComeToFront();
     void Handle(const SDL_Event& event);
     void HandleWindow(const SDL_Event& event);
-    void HandleKey(const SDL_Event& event);
+    void HandleKey(const SDL_Keysym& key, bool isRepeat);
+    // Ctrl and a letter, while the player is typing.
+    void HandleShortcut(const SDL_Keysym& key);
     // Converts a position in the window (0 to 1, y down) to world coordinates.
     Vec2 ToWorld(Vec2 part) const;
     void SetPaused(bool isPaused);

@@ -1,13 +1,41 @@
 #include "engine/controls/InputField.h"
 
+#include "base/text/LetterKinds.h"
 #include "base/text/Letters.h"
+#include "engine/controls/ScrollView.h"
 #include "engine/drawing/text/Fonts.h"
+#include "engine/frame/Clocks.h"
+
+namespace
+{
+constexpr double DoubleClickSeconds = 0.4;
+
+// The next place where the cursor can stand; by words, the next end of a word in this direction.
+size_t Step(std::u32string_view letters, size_t place, bool isForward, bool isByWord)
+{
+    const size_t end = isForward ? letters.size() : 0;
+    const auto canStop = [&]
+    {
+        const bool isWordBehind = IsWordLetter(letters[place - 1]);
+        const bool isWordAhead = IsWordLetter(letters[place]);
+        return isByWord ? isWordBehind == isForward && isWordAhead != isForward : !IsCombiningMark(letters[place]);
+    };
+    while (place != end)
+    {
+        isForward ? ++place : --place;
+        if (place == end || canStop())
+            break;
+    }
+    return place;
+}
+}
 
 void InputField::SetText(std::string text)
 {
     if (_text == text)
         return;
     _text = std::move(text);
+    _anchor = _cursor = CountCharacters(_text);
     OnTextChanged();
 }
 
@@ -49,17 +77,108 @@ void InputField::OnType(std::string_view letters)
     std::erase_if(typed, [this](char32_t letter) { return !Accepts(letter); });
     std::string added = FromLetters(typed);
     if (_limit > 0)
-        added = GetFirstUtf16Units(added, _limit - std::min(_limit, CountUtf16Units(_text)));
-    SetText(_text + added);
+    {
+        const size_t kept = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
+        added = GetFirstUtf16Units(added, _limit - std::min(_limit, kept));
+    }
+    if (!added.empty())
+        ReplaceSelection(added);
 }
 
-void InputField::OnErase()
+void InputField::Select(size_t anchor, size_t cursor)
 {
-    std::u32string letters = ToLetters(_text);
-    if (letters.empty())
+    const size_t end = CountCharacters(_text);
+    _anchor = std::min(anchor, end);
+    _cursor = std::min(cursor, end);
+    OnCursorMoved();
+}
+
+void InputField::ReplaceSelection(std::string_view added)
+{
+    const auto [first, last] = std::minmax({_anchor, _cursor});
+    _text = Substring(_text, 0, first) + std::string(added) + Substring(_text, last);
+    _anchor = _cursor = first + CountCharacters(added);
+    OnTextChanged();
+}
+
+std::string InputField::SelectedText() const
+{
+    const auto [first, last] = std::minmax({_anchor, _cursor});
+    return Substring(_text, first, last - first);
+}
+
+void InputField::OnEdit(EditKey key, EditMode mode)
+{
+    const bool isDeleting = key == EditKey::Backspace || key == EditKey::Delete;
+    if (isDeleting && _anchor == _cursor)
+        _cursor = FindTarget(key, mode);
+    if (isDeleting)
+        return _anchor == _cursor ? void() : ReplaceSelection("");
+    const size_t target = FindTarget(key, mode);
+    Select(key == EditKey::All ? 0 : mode.IsSelecting ? _anchor : target, target);
+}
+
+size_t InputField::FindTarget(EditKey key, EditMode mode) const
+{
+    constexpr float farAway = 1e5f;
+    const auto step = [&](bool isForward)
+    {
+        // An arrow leaves a selection at its end.
+        if (_anchor != _cursor && !mode.IsSelecting)
+            return isForward ? std::max(_anchor, _cursor) : std::min(_anchor, _cursor);
+        // In a secret, the shown dots have no words.
+        return Step(ToLetters(ShownText()), _cursor, isForward, mode.IsByWord);
+    };
+    switch (key)
+    {
+    case EditKey::Left:
+    case EditKey::Backspace:
+        return step(false);
+    case EditKey::Right:
+    case EditKey::Delete:
+        return step(true);
+    case EditKey::Up:
+        return _label->FindPlace(_cursor, {0, 1});
+    case EditKey::Down:
+        return _label->FindPlace(_cursor, {0, -1});
+    case EditKey::Home:
+        return mode.IsByWord ? 0 : _label->FindPlace(_cursor, {-farAway, 0});
+    case EditKey::End:
+        return mode.IsByWord ? SIZE_MAX : _label->FindPlace(_cursor, {farAway, 0});
+    case EditKey::All:
+        break;
+    }
+    return SIZE_MAX;
+}
+
+void InputField::OnPointerDown(PointerEvent& event)
+{
+    const size_t place = _label->FindPlace(event.Position);
+    const double now = _clocks->RealTime();
+    const bool isDouble = now - std::exchange(_lastPress, now) < DoubleClickSeconds && place == _cursor;
+    if (!isDouble)
+        return Select(place, place);
+    const std::u32string letters = ToLetters(ShownText());
+    const size_t start = Step(letters, std::min(place + 1, letters.size()), false, true);
+    Select(start, Step(letters, start, true, true));
+}
+
+void InputField::OnBeforeDrag(PointerEvent& event)
+{
+    if (auto* list = GetNode().FindInAncestors<ScrollView>())
+        list->OnBeforeDrag(event);
+}
+
+void InputField::OnBeginDrag(PointerEvent& event)
+{
+    auto* list = GetNode().FindInAncestors<ScrollView>();
+    if (list && !HasFocus())
+    {
+        event.DragTarget = list->GetNode();
         return;
-    letters.pop_back();
-    SetText(FromLetters(letters));
+    }
+    Focus();
+    _anchor = _label->FindPlace(event.PressPosition);
 }
 
 void InputField::OnTab()
@@ -70,12 +189,14 @@ void InputField::OnTab()
 
 void InputField::OnFocusLost(EditEnd end)
 {
+    // What the player types next time must not replace a selection that is long forgotten.
+    _anchor = _cursor;
     OnFocusChanged(false);
     OnEndEdit(end);
 }
 
 bool InputField::KeepsFocusAt(const Node& pressed) const
 {
-    const Node& area = _focusArea ? *_focusArea : GetNode();
-    return &pressed == &area || pressed.IsDescendantOf(area);
+    const auto isWithin = [&pressed](const Node& area) { return &pressed == &area || pressed.IsDescendantOf(area); };
+    return isWithin(GetNode()) || (_focusArea && isWithin(*_focusArea));
 }

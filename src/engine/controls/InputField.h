@@ -1,20 +1,32 @@
 #pragma once
 
 #include "base/events/Event.h"
+#include "engine/controls/FieldText.h"
 #include "engine/input/PointerEvent.h"
 #include "engine/input/TextInput.h"
 #include "engine/input/TouchArea.h"
 
 #include <functional>
 
+class Clocks;
 class Fonts;
 
 // A text that the player can change after a tap on it. Whoever shows it listens to its events.
-class InputField : public TouchArea, public IPointerClick, public ITextReceiver
+class InputField : public TouchArea,
+                   public IPointerDown,
+                   public IPointerClick,
+                   public IBeginDrag,
+                   public IDrag,
+                   public ITextReceiver
 {
 public:
+    // The label that shows the text knows where its letters stand.
+    explicit InputField(FieldText& label) : _label(label) {}
+
     // What is to be shown has changed.
     Event<> OnTextChanged;
+    // Cursor or selection have changed, but not the text.
+    Event<> OnCursorMoved;
     // The player has begun or finished writing.
     Event<bool> OnFocusChanged;
     Event<EditEnd> OnEndEdit;
@@ -22,6 +34,10 @@ public:
     const std::string& Text() const { return _text; }
     // The limit and the filter apply only to what the player types, not to this text.
     void SetText(std::string text);
+
+    // Counted in letters. What lies between the two is selected.
+    size_t Anchor() const { return _anchor; }
+    size_t Cursor() const { return _cursor; }
 
     // In UTF-16 units, as servers count; 0 means any length.
     void SetLimit(size_t limit) { _limit = limit; }
@@ -32,7 +48,7 @@ public:
     void AllowAnyLetter() { _allowsAnyLetter = true; }
     // What is typed becomes capitals, before the filter sees it.
     void SetUpperCase(bool isUpperCase) { _isUpperCase = isUpperCase; }
-    // Typing continues when the player presses anything within this node. By default, that is only the field itself.
+    // Typing continues when the player presses the field itself or anything within this node.
     void KeepFocusWithin(Node& node) { _focusArea = node; }
     // Shift and Enter begin a new line.
     void SetMultiline(bool isMultiline) { _isMultiline = isMultiline; }
@@ -50,19 +66,38 @@ public:
     bool HasFocus() const { return _input && _input->IsReceiver(*this); }
 
     void OnDisable() override { Unfocus(); }
+    // Places the cursor; a double click selects a word.
+    void OnPointerDown(PointerEvent& event) override;
     void OnPointerClick(PointerEvent&) override { Focus(); }
+    // A touch also stops the list around the field, and until the player has tapped the field, a drag scrolls that
+    // list.
+    void OnBeforeDrag(PointerEvent& event) override;
+    void OnBeginDrag(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override { Select(_anchor, _label->FindPlace(event.Position)); }
     void OnType(std::string_view letters) override;
-    void OnErase() override;
+    void OnEdit(EditKey key, EditMode mode) override;
+    // Nothing in a secret field.
+    std::string Selection() const override { return _isSecret ? "" : SelectedText(); }
     void OnTab() override;
     void OnFocusLost(EditEnd end) override;
     bool KeepsFocusAt(const Node& pressed) const override;
 
 private:
     bool Accepts(char32_t letter) const;
+    std::string SelectedText() const;
+    void Select(size_t anchor, size_t cursor);
+    void ReplaceSelection(std::string_view added);
+    // Where the key takes the cursor.
+    size_t FindTarget(EditKey key, EditMode mode) const;
 
+    Ref<FieldText> _label;
+    Service<Clocks> _clocks;
     Service<TextInput> _input;
     Service<Fonts> _fonts;
     std::string _text;
+    size_t _anchor = 0;
+    size_t _cursor = 0;
+    double _lastPress = -1;
     size_t _limit = 0;
     std::function<bool(char32_t)> _isAllowed;
     bool _allowsAnyLetter = false;

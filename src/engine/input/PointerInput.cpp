@@ -168,7 +168,7 @@ void PointerInput::BeginDrag(PointerEvent& event)
         return;
     _press->IsDragging = true;
     Send(_press->Dragged, &IBeginDrag::OnBeginDrag, event);
-    if (event.DragTarget != _press->Dragged)
+    while (event.DragTarget != _press->Dragged)
     {
         Send(_press->Dragged, &IEndDrag::OnEndDrag, event, true);
         _press->Dragged = event.DragTarget;

@@ -16,10 +16,10 @@ void TextInput::Type(std::string_view letters)
         _receiver->OnType(letters);
 }
 
-void TextInput::Erase()
+void TextInput::Edit(EditKey key, EditMode mode)
 {
     if (_receiver)
-        _receiver->OnErase();
+        _receiver->OnEdit(key, mode);
 }
 
 void TextInput::Tab()

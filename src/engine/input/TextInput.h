@@ -1,8 +1,7 @@
 #pragma once
 
+#include "base/enums/Enum.h"
 #include "base/objects/Ref.h"
-
-#include <string_view>
 
 class Node;
 
@@ -18,14 +17,26 @@ enum class EditEnd
     Closed,
 };
 
+// A key that moves the cursor or deletes. All selects the whole text.
+ENUM(EditKey, Left, Right, Up, Down, Home, End, Backspace, Delete, All)
+
+// How a key acts while Ctrl or Shift is held.
+struct EditMode
+{
+    // Home and End then lead to the ends of the whole text.
+    bool IsByWord = false;
+    bool IsSelecting = false;
+};
+
 // Takes what the player types.
 class ITextReceiver
 {
 public:
     virtual ~ITextReceiver() = default;
     virtual void OnType(std::string_view letters) = 0;
-    // Deletes the last letter.
-    virtual void OnErase() = 0;
+    virtual void OnEdit(EditKey key, EditMode mode) = 0;
+    // What the player may copy.
+    virtual std::string Selection() const = 0;
     virtual void OnTab() {}
     virtual void OnFocusLost(EditEnd end) = 0;
     // Whether the player can press this node without ending the typing.
@@ -43,7 +54,8 @@ public:
     bool IsReceiver(const ITextReceiver& receiver) const { return _receiver == &receiver; }
 
     void Type(std::string_view letters);
-    void Erase();
+    void Edit(EditKey key, EditMode mode = {});
+    std::string Selection() const { return _receiver ? _receiver->Selection() : ""; }
     void Tab();
     void Finish(EditEnd end);
     // Call this when a finger goes down. The node is null if it hits none.

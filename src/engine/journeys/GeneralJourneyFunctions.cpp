@@ -188,7 +188,8 @@ void AddFingerJourneyFunctions(JourneyFunctions& functions)
             player.Game().Keyboard().Finish(EditEnd::Enter);
             player.RunFrame();
         });
-    // Presses "Enter", "Tab" or "Backspace" while the player is typing.
+    // Presses "Enter", "Tab" or an EditKey while the player is typing. "Ctrl+" and "Shift+" may stand before it, in
+    // this order.
     functions.Add(
         "key",
         [](JourneyPlayer& player, std::string name)
@@ -198,10 +199,15 @@ void AddFingerJourneyFunctions(JourneyFunctions& functions)
                 keyboard.Finish(EditEnd::Enter);
             else if (name == "Tab")
                 keyboard.Tab();
-            else if (name == "Backspace")
-                keyboard.Erase();
             else
-                throw ArgumentError("there is no key " + name);
+            {
+                std::string_view key = name;
+                const auto isHeld = [&key](std::string_view held)
+                { return key.starts_with(held) && (key.remove_prefix(held.size()), true); };
+                const bool hasCtrl = isHeld("Ctrl+");
+                const bool hasShift = isHeld("Shift+");
+                keyboard.Edit(ParseEnum<EditKey>(key), {hasCtrl, hasShift});
+            }
             player.RunFrame();
         });
     functions.Add(

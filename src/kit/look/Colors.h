@@ -48,6 +48,8 @@ constexpr Color TextCoral = Color::Hex(0xA3402A);
 // For the hint in an empty input field, and for text on grey controls.
 constexpr Color TextHint = Color::Hex(0x5A6F82);
 constexpr Color TextOnGrey = Color::Hex(0x465B6C);
+// Behind the letters that are selected in an input field.
+constexpr Color TextSelection = Color::Hex(0xA9DDF0);
 
 // Dim covers the screen behind dialogs; Divider separates rows.
 constexpr Color Dim = Color::Hex(0x0B2A4A, 0.55f);

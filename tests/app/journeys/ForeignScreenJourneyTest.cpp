@@ -60,9 +60,9 @@ sheet()
 frame()
 tap "Field"
 write "open sesame, and a good deal more than fits"
-check(text "Field":find("•••|", 1, true))
+check(text "Field" == ("•"):rep(43))
 tap "ShowButton"
-check(text "Field":find("than fits$") and not text "Field":find("open"), text "Field")
+check(text "Field" == "open sesame, and a good deal more than fits")
 check(#faults() == 0)
 picture "over-the-level.png"
 kill()

@@ -24,8 +24,13 @@ struct Questionnaire : ForeignScreen
 {
     void Build(Node& root) override
     {
-        Name = root.AddNode("Name", Place::Center({400, 100}, {0, 200})).Add<InputField>();
-        Phrase = root.AddNode("Phrase", Place::Center({400, 100}, {0, -200})).Add<InputField>();
+        const auto add = [&root](std::string name, float y)
+        {
+            Node& node = root.AddNode(std::move(name), Place::Center({400, 100}, {0, y}));
+            return Ref<InputField>(node.Add<InputField>(node.Add<FieldText>()));
+        };
+        Name = add("Name", 200);
+        Phrase = add("Phrase", -200);
         Name->SetNext(*Phrase);
         Movement = Tween::Fade(root, 0.5f, 2);
         Answer = Wait::Seconds(2);

@@ -1,5 +1,6 @@
 #include "engine/app/GameLoop.h"
 #include "base/files/TemporaryFolder.h"
+#include "engine/controls/InputField.h"
 #include "engine/resources/ResourceFolder.h"
 
 #include <cstdlib>
@@ -69,4 +70,41 @@ TEST_F(GameLoopTest, AReminderBringsTheGameAndItsSoundBack)
     GameLoop::Wake();
     _loop.RunFrame();
     EXPECT_TRUE(SoundTurns(true));
+}
+
+TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
+{
+    InputField* field = nullptr;
+    _app.Show(
+        "Field",
+        [&field](Stage& stage)
+        {
+            Node& node = stage.Nodes.Root().AddNode("Field");
+            field = &node.Add<InputField>(node.Add<FieldText>());
+        });
+    _loop.RunFrame();
+    const auto press = [this](SDL_Keycode letter, SDL_Scancode place)
+    {
+        SDL_Event event{.type = SDL_KEYDOWN};
+        event.key.keysym = {.scancode = place, .sym = letter, .mod = KMOD_LCTRL};
+        SDL_PushEvent(&event);
+        _loop.RunFrame();
+    };
+    constexpr SDL_Keycode cyrillicF = 0x444, cyrillicChe = 0x447, cyrillicEs = 0x441;
+    field->SetText("salt");
+    field->Focus();
+    press(cyrillicF, SDL_SCANCODE_A);
+    press(cyrillicChe, SDL_SCANCODE_X);
+    EXPECT_EQ(field->Text(), "");
+    press(SDLK_v, SDL_SCANCODE_PERIOD);
+    press(SDLK_v, SDL_SCANCODE_PERIOD);
+    EXPECT_EQ(field->Text(), "saltsalt");
+
+    field->SetSecret(true);
+    press(SDLK_a, SDL_SCANCODE_Q);
+    press(cyrillicEs, SDL_SCANCODE_C);
+    press(SDLK_x, SDL_SCANCODE_X);
+    EXPECT_EQ(field->Text(), "saltsalt");
+    press(SDLK_v, SDL_SCANCODE_V);
+    EXPECT_EQ(field->Text(), "salt") << "a secret went to the clipboard";
 }

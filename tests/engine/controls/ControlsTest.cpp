@@ -254,13 +254,17 @@ TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
     container.BindInstance(fonts);
     container.Bind<TextInput>();
     auto& typed = container.Get<TextInput>();
-    auto& field = scene.Root().AddNode("name", Place::Center({600, 100})).Add<InputField>();
+    ManualClock time;
+    Clocks clocks{time};
+    container.BindInstance(clocks);
+    Node& node = scene.Root().AddNode("name", Place::Center({600, 100}));
+    auto& field = node.Add<InputField>(node.Add<FieldText>());
     Frame();
     typed.Type("x");
     Drag({0, 0}, {0, 0});
     Lift({0, 0});
     typed.Type("Zoë");
-    typed.Erase();
+    typed.Edit(EditKey::Backspace);
     EXPECT_EQ(field.Text(), "Zo");
 
     // An emoji is removed with all its parts; the letters around it stay.

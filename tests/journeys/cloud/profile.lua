@@ -42,6 +42,7 @@ write "e"
 back()
 check(profileName() == "Marlowe" and visible "NameField")
 tap "NameField"
+key "End"
 write "7"
 tap "Gender"
 check(profileName() == "Marlowe7" and visible "Player.Profile.Gender.Other")

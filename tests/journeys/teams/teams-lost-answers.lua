@@ -19,7 +19,7 @@ check(team() == "Gulls" and coins() == before - 300 and not saved "_TeamPendingA
 
 -- A message that was not stored stays in the text field, unless it has arrived after all.
 go "TeamsButton"
-for _, case in ipairs{{"lost", "One", "One|"}, {"unanswered", "Two", "|"}} do
+for _, case in ipairs{{"lost", "One", "One"}, {"unanswered", "Two", ""}} do
     cloudFails("put", case[1])
     say(case[2])
     runUntil(function() return toast():find "No connection" end, 12)

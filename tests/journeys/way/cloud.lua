@@ -37,7 +37,7 @@ end
 function trySheet(name, secret, button)
     for _, field in ipairs{{"NameField", name}, {"PhraseField", secret}} do
         tap(field[1])
-        for _ = 1, 20 do key "Backspace" end
+        key "All"
         write(field[2])
     end
     tap(button)

@@ -31,6 +31,7 @@ protected:
         ExceptionLog::Clear();
         Services.BindInstance(Art);
         Services.BindInstance(Letters);
+        Services.BindInstance(Time);
         Services.Bind<TextInput>();
     }
 
@@ -144,6 +145,8 @@ protected:
     Pictures Art{ResourceFolder()};
     Fonts Letters{ResourceFolder() / "fonts"};
     PictureLoader Loader{Art};
+    ManualClock Machine;
+    Clocks Time{Machine};
     Container Services{"Test"};
     Scene Stage{Services, {1080, PageHeight}};
     Node& Page = Stage.Root().AddNode("Page");

@@ -14,6 +14,11 @@ constexpr float SmallestScale = 0.3f;
 // Half the height of a capital.
 constexpr float CapitalMiddle = 0.35f;
 
+bool IsEdited(TextFit fit)
+{
+    return fit == TextFit::EditedLine || fit == TextFit::EditedLines;
+}
+
 // A piece of text that is never broken. Widths are given for letters of size 1.
 struct Part
 {
@@ -61,7 +66,7 @@ size_t ReadTag(std::string_view text, std::optional<Color>& tint, float& alpha)
 class PartReader
 {
 public:
-    PartReader(Fonts& fonts, FontWeight weight) : _fonts(fonts), _weight(weight) {}
+    PartReader(Fonts& fonts, FontWeight weight, bool isEdited) : _fonts(fonts), _weight(weight), _isEdited(isEdited) {}
 
     std::vector<Part> Read(std::string_view text, bool hasTags)
     {
@@ -81,7 +86,9 @@ public:
             text.remove_prefix(1);
             if (letter == '\n' || letter == ' ')
             {
-                Finish();
+                // Blanks in a row belong together.
+                if (letter == '\n' || !_next.Blanks || !_next.Text.empty())
+                    Finish();
                 if (letter == ' ')
                     ++_next.Blanks;
                 else
@@ -97,7 +104,7 @@ public:
 private:
     void Finish()
     {
-        if (_next.Text.empty())
+        if (_next.Text.empty() && !_isEdited)
             return;
         Add();
         _next.Text.clear();
@@ -122,6 +129,8 @@ private:
 
     Fonts& _fonts;
     FontWeight _weight;
+    // While a text is being edited, parts without letters keep the place of blanks and line ends.
+    bool _isEdited;
     std::optional<Color> _tint;
     float _alpha = 1;
     Part _next;
@@ -254,8 +263,24 @@ void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float bl
     parts.push_back(end);
 }
 
-void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, float lineHeight, const TextBox& box)
+// Adds the places of what stands before the part, which belongs to the end of the one before it, and of its letters.
+void AddLetters(TextLayout& layout, const Part& part, Vec2 end, Vec2 start, float blank, Fonts& fonts)
 {
+    if (part.StartsLine)
+        layout.Letters.push_back(end);
+    for (int i = 0; i < part.Blanks; ++i)
+        layout.Letters.push_back(end + Vec2{float(i) * blank * layout.Size, 0});
+    for (std::string_view rest = part.Text; !rest.empty(); TakeLetter(rest))
+    {
+        const std::string_view before(part.Text.data(), part.Text.size() - rest.size());
+        layout.Letters.push_back(start + Vec2{fonts.Width(layout.Weight, before) * layout.Size, 0});
+    }
+}
+
+void Arrange(
+    TextLayout& layout, const std::vector<Line>& lines, float blank, float lineHeight, const TextBox& box, Fonts& fonts)
+{
+    const bool isEdited = IsEdited(box.Fit);
     const float size = layout.Size;
     const Rect& area = box.Area;
     const float left = box.X == AlignX::Left ? 0 : box.X == AlignX::Center ? 0.5f : 1;
@@ -269,6 +294,7 @@ void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, fl
 
     // Centres capital letters vertically in their line.
     float baseline = top - lineHeight / 2 - CapitalMiddle * size;
+    Vec2 end;
     for (const Line& line : lines)
     {
         float x = startOf(WidthOf(line, blank) * size);
@@ -278,10 +304,16 @@ void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, fl
                 x += float(part.Blanks) * blank * size;
             if (!part.Text.empty())
                 layout.Words.push_back({part.Text, {x, baseline}, part.Tint, part.Alpha});
+            const float middle = baseline + CapitalMiddle * size;
+            if (isEdited)
+                AddLetters(layout, part, end, {x, middle}, blank, fonts);
             x += part.Width * size;
+            end = {x, middle};
         }
         baseline -= lineHeight;
     }
+    if (isEdited)
+        layout.Letters.push_back(end);
 }
 }
 
@@ -289,12 +321,13 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
     : Weight(style.Weight),
       Size(style.Size)
 {
-    std::vector<Part> parts = PartReader(fonts, style.Weight).Read(text, !box.IsPlain);
+    std::vector<Part> parts = PartReader(fonts, style.Weight, IsEdited(box.Fit)).Read(text, !box.IsPlain);
     if (parts.empty() || style.Size <= 0)
         return;
     const float blank = fonts.Width(style.Weight, " ");
     Vec2 room = box.Area.Size();
-    if (box.IsPlain && (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph))
+    const bool isWrapped = box.Fit == TextFit::EditedLines;
+    if (box.IsPlain && (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph || isWrapped))
     {
         // A speech bubble is exactly as wide as its text. A rounding error must not break the text once more.
         room.X += 0.25f;
@@ -302,7 +335,7 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
         BreakLongWords(parts, fonts, style.Weight, room.X / size);
     }
 
-    std::vector<Line> lines = Break(parts, blank, INFINITY);
+    std::vector<Line> lines = Break(parts, blank, isWrapped ? room.X / Size : INFINITY);
     const float widest = Widest(lines, blank);
     if (box.Fit == TextFit::Ellipsis && widest * Size > room.X)
     {
@@ -327,5 +360,5 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
             lines = BreakEvenly(parts, blank, room.X / Size);
         }
     }
-    Arrange(*this, lines, blank, style.LineSpacing * Size, box);
+    Arrange(*this, lines, blank, style.LineSpacing * Size, box, fonts);
 }

@@ -47,6 +47,10 @@ enum class TextFit
     Ellipsis,
     // Neither shrinks nor wraps.
     Free,
+    // For input fields, in one line or in lines that wrap at their full size. Each blank and line end counts, also at
+    // the ends of the text, and the layout tells where the letters stand.
+    EditedLine,
+    EditedLines,
 };
 
 struct TextBox
@@ -85,4 +89,7 @@ struct TextLayout
     // The area of the whole text.
     Rect Area;
     std::vector<Word> Words;
+    // Only for a text that is being edited: the left edge of each letter, at half the height of its line, and where the
+    // next one would stand.
+    std::vector<Vec2> Letters;
 };

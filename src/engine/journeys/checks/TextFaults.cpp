@@ -36,7 +36,9 @@ const Node* GroupOf(const Node& node)
 SeenText MeasureText(Label& label)
 {
     const Node& node = label.GetNode();
-    const Rect text = label.Layout().Area;
+    const TextLayout& layout = label.Layout();
+    // An input field scrolls what has no room.
+    const Rect text = layout.Letters.empty() ? layout.Area : layout.Area.Intersect(node.Area());
     const float air = text.Height * 0.15f;
     const Vec2 corner = node.ToWorld() * Vec2{text.X, text.Y + air};
     const Vec2 opposite = node.ToWorld() * Vec2{text.Right(), text.Top() - air};
@@ -66,6 +68,9 @@ std::string DescribeFault(Label& label)
     const TextLayout& layout = label.Layout();
     const Rect area = label.GetNode().Area();
     const TextStyle& style = label.Style();
+    // What the player types into an input field has no faults.
+    if (!layout.Letters.empty())
+        return "";
     if (label.Text().starts_with("["))
         return "has no text";
     if (layout.Size < style.Size * SmallestPart)

@@ -6,6 +6,7 @@
 void FieldLook::OnCreate()
 {
     Find<InputField>()->OnTextChanged.Add(this, &FieldLook::Show);
+    Find<InputField>()->OnCursorMoved.Add(this, &FieldLook::Show);
     Find<InputField>()->OnFocusChanged.Add(this, [](FieldLook& self) { self.Show(); });
     Show();
 }
@@ -16,23 +17,18 @@ void FieldLook::Show()
     const bool showsHint = field->Text().empty() && !field->HasFocus();
     _text->SetStyle(showsHint ? Style::Body : Style::Counter);
     _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
-    const Vec2 room = _text->GetNode().Size();
-    const bool hasLines = room.Y >= 160;
-    _text->SetFit(showsHint ? TextFit::Label : hasLines ? TextFit::Paragraph : TextFit::Free);
-    _text->SetPlain(true);
+    const bool hasLines = GetNode().Size().Y >= 160;
+    _text->SetFit(showsHint ? TextFit::Label : hasLines ? TextFit::EditedLines : TextFit::EditedLine);
     if (showsHint)
-        return SetText(*_text, _hint);
-    std::string text = field->ShownText() + (field->HasFocus() ? "|" : "");
-    if (!hasLines)
-        std::replace(text.begin(), text.end(), '\n', ' ');
-    SetText(*_text, text);
-    const auto isTooLong = [&]
-    { return hasLines ? _text->PreferredSize(room.X).Y > room.Y - 32 : _text->PreferredSize().X > room.X; };
-    for (std::string_view end = text; !end.empty() && isTooLong();)
+        SetText(*_text, _hint);
+    else
     {
-        TakeLetter(end);
-        SetText(*_text, std::string(end));
+        std::string text = field->ShownText();
+        if (!hasLines)
+            std::replace(text.begin(), text.end(), '\n', ' ');
+        SetText(*_text, text);
     }
+    _text->SetCursor(field->Anchor(), field->Cursor(), field->HasFocus());
 }
 
 InputField& AddField(Node& parent, const Place& place, Phrase hint)
@@ -40,8 +36,10 @@ InputField& AddField(Node& parent, const Place& place, Phrase hint)
     Image& panel = AddImage(parent, place, "panels/field");
     Node& node = panel.GetNode();
     node.SetName("Field");
-    auto& field = node.Add<InputField>();
-    Label& text = AddLabel(node, Place::Fill(36, 0, 36, 0), Style::Body, "", Colors::Ink, AlignX::Left);
+    auto& text = node.AddNode("Text", Place::Fill(36, 12, 36, 12)).Add<FieldText>(Colors::TextSelection);
+    text.SetAlign(AlignX::Left);
+    text.SetPlain(true);
+    auto& field = node.Add<InputField>(text);
     node.Add<FieldLook>(text, std::move(hint));
     return field;
 }

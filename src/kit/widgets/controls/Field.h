@@ -4,12 +4,11 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/Shapes.h"
 
-// Shows the text of the input field on its node, or a hint while the field is empty and not being edited. If the text
-// is too long, its end is visible.
+// Shows the text of the input field on its node, or a hint while the field is empty and not being edited.
 class FieldLook : public Component
 {
 public:
-    FieldLook(Label& text, Phrase hint) : _text(text), _hint(std::move(hint)) {}
+    FieldLook(FieldText& text, Phrase hint) : _text(text), _hint(std::move(hint)) {}
     void SetHint(Phrase hint)
     {
         _hint = std::move(hint);
@@ -22,7 +21,7 @@ public:
 private:
     void Show();
 
-    Ref<Label> _text;
+    Ref<FieldText> _text;
     Phrase _hint;
 };
 

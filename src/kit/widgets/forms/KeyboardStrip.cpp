@@ -51,9 +51,9 @@ void KeyboardStrip::Open(const KeyboardOptions& options)
 void KeyboardStrip::FitToText()
 {
     const float width = _field->GetNode().FindInSubtree<Label>()->GetNode().Size().X;
-    const TextBox box{{0, 0, width, INFINITY}, AlignX::Left, AlignY::Top, TextFit::Paragraph, true};
+    const TextBox box{{0, 0, width, INFINITY}, AlignX::Left, AlignY::Top, TextFit::EditedLines, true};
     const float line = Style::Counter.Size * Style::Counter.LineSpacing;
-    const float height = TextLayout(*_fonts, _field->ShownText() + "|", Style::Counter, box).Area.Height;
+    const float height = TextLayout(*_fonts, _field->ShownText(), Style::Counter, box).Area.Height;
     GetNode().SetSizeDelta({0, StripHeight + std::clamp(height - line, 0.f, (MaxStripLines - 1) * line)});
 }
 

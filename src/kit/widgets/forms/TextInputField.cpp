@@ -7,7 +7,7 @@ void TextInputField::AddPencil()
 {
     Node& pencil = AddImage(GetNode(), Place::Right({52, 52}, 26), "glyphs/pencil", Colors::InkSoft).GetNode();
     pencil.Add<Button>().OnClick.Add(this, &TextInputField::OpenInput);
-    GetNode().FindInSubtree<Label>()->GetNode().SetPlace(Place::Fill(36, 0, 92, 0));
+    GetNode().FindInSubtree<Label>()->GetNode().SetPlace(Place::Fill(36, 12, 92, 12));
 }
 
 void TextInputField::SetupText(const std::string& text)

@@ -10,6 +10,7 @@
 #include <memory>
 #include <net/if.h>
 #include <netdb.h>
+#include <netinet/tcp.h>
 #include <stdexcept>
 #include <unistd.h>
 
@@ -46,6 +47,8 @@ int Listen(const std::string& host, const std::string& port)
     const int no = 0;
     setsockopt(handle, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
     setsockopt(handle, IPPROTO_IPV6, IPV6_V6ONLY, &no, sizeof(no));
+    // For all connections to this port. Otherwise each TLS handshake takes one round trip more.
+    setsockopt(handle, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
     if (bind(handle, found->ai_addr, found->ai_addrlen) == 0 && listen(handle, SOMAXCONN) == 0)
         return handle;
     const int error = errno;

@@ -84,6 +84,7 @@ Task<FirestoreTeamsController::Document> FirestoreTeamsController::GetTeamByName
 {
     if (!IsValidPathName(teamName))
         co_return Document();
+    const auto wait = HoldWait();
     const Document document = Bind(teamName);
     co_await document->Read();
     co_return document->TeamInfo ? document : Document();

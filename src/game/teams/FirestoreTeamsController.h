@@ -78,6 +78,10 @@ public:
     // Tells the team the player's new name, portrait or trophies, if there are any.
     Task<bool> UpdateOwnEntry();
 
+    // Whether the player waits for an answer of the cloud. Whoever holds the result of HoldWait makes them wait.
+    bool IsWaiting() const { return _wait.use_count() > 1; }
+    std::shared_ptr<const void> HoldWait() const { return _wait; }
+
     TeamFailure LastFailure() const { return _lastFailure; }
     // The key of the chat entry that the last operation has added or tried to add. If there was no answer, the entry
     // may still appear later.
@@ -123,4 +127,5 @@ private:
     // The last write has left the device, and no answer has come.
     bool _isLastWriteInDoubt = false;
     Task<> _resolving = Task<>::From();
+    std::shared_ptr<const void> _wait = std::make_shared<int>();
 };

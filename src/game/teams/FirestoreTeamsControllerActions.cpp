@@ -46,6 +46,7 @@ Task<bool> FirestoreTeamsController::SaveDocument(Document document, Operation o
         co_return Fail(TeamFailure::NotAllowed);
     if (!_account.IsAccountLinked())
         co_return Fail(TeamFailure::NoConnection);
+    const auto wait = HoldWait();
 
     // Made once, and only when the document is there: the server's time is known by then.
     std::optional<TeamActor> actor;

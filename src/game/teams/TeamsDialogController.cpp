@@ -15,11 +15,36 @@
 #include "game/teams/TeamTabController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/effects/ConnectingDots.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
+#include "kit/widgets/panels/Cards.h"
 
 namespace
 {
+// Tells players on a slow line that their tap counts.
+class TeamWaitSign : public Component
+{
+public:
+    void OnCreate() override
+    {
+        _card = AddCard(GetNode(), Place::Fill()).GetNode();
+        _card->AddNode("Dots", Place::Center({200, 72})).Add<ConnectingDots>();
+    }
+
+    void OnUpdate(float seconds) override
+    {
+        constexpr float patience = 0.4f;
+        _seconds = _teams->IsWaiting() ? _seconds + seconds : 0;
+        _card->SetActive(_seconds > patience);
+    }
+
+private:
+    Service<FirestoreTeamsController> _teams;
+    Ref<Node> _card;
+    float _seconds = 0;
+};
+
 void AddTeamsBackground(Node& parent)
 {
     Node& background = parent.AddNode("Ground");
@@ -48,6 +73,8 @@ TeamsDialogController& TeamsDialogController::Build(Node& parent)
     dialog._coins->OnShowSound = AudioName::TeamsCoinsCounterIn;
     dialog._coins->OnHideSound = AudioName::TeamsCoinsCounterOut;
     auto& bag = AddHideableInventoryButton(screen, TeamPageTop + 16);
+
+    screen.AddNode("WaitSign", Place::Top({280, 120}, TeamPageTop + 16)).Add<TeamWaitSign>();
 
     auto& join = JoinTeamPageController::Build(pages);
     auto& find = FindTeamPageController::Build(pages);

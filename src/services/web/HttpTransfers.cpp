@@ -3,9 +3,14 @@
 #include "base/text/Letters.h"
 
 #include <curl/curl.h>
+#include <ifaddrs.h>
+#include <netdb.h>
 
 namespace
 {
+// Routers forget a connection that is idle for longer.
+constexpr long LongestIdleSeconds = 118;
+
 HttpResult ResultOf(CURLcode code)
 {
     switch (code)
@@ -45,6 +50,26 @@ std::string ServerOf(const std::string& address, std::string_view redirect)
     return server;
 }
 
+// All addresses of this machine. They change when it moves to another network.
+std::string LocalAddresses()
+{
+    std::string addresses;
+    ifaddrs* list = nullptr;
+    if (getifaddrs(&list) != 0)
+        return addresses;
+    for (const ifaddrs* one = list; one; one = one->ifa_next)
+    {
+        const int family = one->ifa_addr ? one->ifa_addr->sa_family : AF_UNSPEC;
+        const socklen_t size = family == AF_INET ? sizeof(sockaddr_in) : sizeof(sockaddr_in6);
+        char text[NI_MAXHOST];
+        if ((family == AF_INET || family == AF_INET6) &&
+            getnameinfo(one->ifa_addr, size, text, sizeof text, nullptr, 0, NI_NUMERICHOST) == 0)
+            addresses.append(text) += ' ';
+    }
+    freeifaddrs(list);
+    return addresses;
+}
+
 size_t AddBytes(const char* bytes, size_t, size_t count, void* transfer)
 {
     static_cast<HttpTransfer*>(transfer)->Body.append(bytes, count);
@@ -62,7 +87,8 @@ int SetProgress(void* transfer, curl_off_t total, curl_off_t loaded, curl_off_t,
 class HttpTransfers::Connection
 {
 public:
-    Connection(CURLM* multi, std::shared_ptr<HttpTransfer> transfer)
+    // An open connection is used again unless it has been idle for more than this many seconds.
+    Connection(CURLM* multi, std::shared_ptr<HttpTransfer> transfer, long longestIdle)
         : _multi(multi),
           _curl(curl_easy_init()),
           _transfer(std::move(transfer))
@@ -81,8 +107,11 @@ public:
         Set(CURLOPT_ACCEPT_ENCODING, "");
         Set(CURLOPT_TIMEOUT_MS, long(_transfer->TimeLimit * 1000));
         Set(CURLOPT_CONNECTTIMEOUT_MS, long(_transfer->IdleTimeLimit * 1000));
+        Set(CURLOPT_PREREQFUNCTION, &Connection::OnConnected);
+        Set(CURLOPT_PREREQDATA, this);
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->IdleTimeLimit));
+        Set(CURLOPT_MAXAGE_CONN, longestIdle);
         Set(CURLOPT_NOSIGNAL, 1L);
         // The game must be able to quit while a host name is still being looked up.
         Set(CURLOPT_QUICK_EXIT, 1L);
@@ -137,6 +166,16 @@ private:
             return;
         Set(CURLOPT_SSL_VERIFYPEER, 0L);
         Set(CURLOPT_SSL_VERIFYHOST, 0L);
+    }
+
+    // Starts the time limit again, because over a slow line, connecting alone can take most of it.
+    static int OnConnected(void* connection, char*, char*, int, int)
+    {
+        auto& self = *static_cast<Connection*>(connection);
+        curl_off_t microseconds = 0;
+        curl_easy_getinfo(self._curl, CURLINFO_TOTAL_TIME_T, &microseconds);
+        self.Set(CURLOPT_TIMEOUT_MS, long(self._transfer->TimeLimit * 1000 + double(microseconds) / 1000));
+        return CURL_PREREQFUNC_OK;
     }
 
     // Ends the transfer before the library can send headers or a body to another server.
@@ -224,9 +263,20 @@ void HttpTransfers::RunThread()
 void HttpTransfers::StartNew()
 {
     const std::lock_guard lock(_mutex);
+    if (_new.empty())
+        return;
+    // Connections of an earlier network are dead, but a request would only notice at the end of its time.
+    const auto now = std::chrono::steady_clock::now();
+    if (std::string addresses = LocalAddresses(); addresses != _addresses)
+    {
+        _addresses = std::move(addresses);
+        _networkSince = now;
+    }
+    const auto longestIdle = std::chrono::duration_cast<std::chrono::seconds>(now - _networkSince);
     for (; !_new.empty(); _new.pop_front())
     {
-        auto connection = std::make_unique<Connection>(_multi, std::move(_new.front()));
+        auto connection = std::make_unique<Connection>(
+            _multi, std::move(_new.front()), std::min(long(longestIdle.count()), LongestIdleSeconds));
         _connections.emplace(connection->Handle(), std::move(connection));
     }
 }

@@ -3,6 +3,7 @@
 #include "services/web/HttpClient.h"
 
 #include <atomic>
+#include <chrono>
 #include <deque>
 #include <map>
 #include <memory>
@@ -69,6 +70,8 @@ private:
     std::deque<std::shared_ptr<HttpTransfer>> _new;
     // Only the thread touches these.
     std::map<void*, std::unique_ptr<Connection>> _connections;
+    std::string _addresses;
+    std::chrono::steady_clock::time_point _networkSince;
     std::atomic<bool> _isStopping = false;
     std::thread _thread;
 };

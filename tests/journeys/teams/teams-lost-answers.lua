@@ -29,6 +29,16 @@ for _, case in ipairs{{"lost", "One", "One"}, {"unanswered", "Two", ""}} do
     run(3)
 end
 check(#chat() == 2 and lastLine() == "Two")
+cloudFails("put", "lost")
+say "Three"
+go "MessageButton"
+runUntil(function() return toast():find "No connection" end, 12)
+fill("MessageField", "Four")
+run(1)
+go "MessageButton"
+check(text "MessageField" == "Three", "an unsent message was lost behind the next one")
+back()
+run(3)
 
 -- The game is killed in each of the frames that helping takes.
 for frames = 0, 5 do

@@ -178,8 +178,9 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
 
 void ChatTeamPageController::OnMessageButtonClick()
 {
-    if (_teams->Team().Chat.Contains(std::exchange(_unansweredKey, "")))
-        _chatInputText.clear();
+    for (; _chatInputText.empty() && !_unsentMessages.empty(); _unsentMessages.pop_front())
+        if (const auto& [key, text] = _unsentMessages.front(); !_teams->Team().Chat.Contains(key))
+            _chatInputText = text;
     _buttonsPane->SetActive(false);
     _keyboard->Open({.Text = _chatInputText, .Limit = TextValidator::MaxChatMessageLength, .IsMultiline = true});
     _isKeyboardOpen = true;
@@ -210,8 +211,7 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
         co_return ScrollChatToEndPosition();
     }
     _notices->ShowFailure(_teams->LastFailure());
-    _chatInputText = text;
-    _unansweredKey = _teams->LastChatKey();
+    _unsentMessages.emplace_back(_teams->LastChatKey(), text);
 }
 
 Task<> ChatTeamPageController::OnRequestHelpButtonClick()

@@ -4,6 +4,7 @@
 #include "cloud/teams/TeamRecords.h"
 #include "game/teams/TeamDialogPageControllerBase.h"
 
+#include <deque>
 #include <map>
 
 class ChatHelpRequestButtonController;
@@ -60,7 +61,7 @@ private:
     bool _wasAtBottom = true;
     // What was written but not sent.
     std::string _chatInputText;
-    // The key under which that text was sent without an answer. If the chat contains this key, the text has arrived
-    // after all.
-    std::string _unansweredKey;
+    // Messages that were sent without an answer, by their keys, oldest first. If the chat contains the key, the message
+    // has arrived after all.
+    std::deque<std::pair<std::string, std::string>> _unsentMessages;
 };

@@ -55,6 +55,7 @@ void JoinTeamPageController::ResetPage()
 
 Task<> JoinTeamPageController::RequestRoster()
 {
+    const auto wait = _teams->HoldWait();
     try
     {
         const auto roster = _account->FirestoreController().Bind<TeamsRosterDocument>(TeamsConsts::RosterPath);

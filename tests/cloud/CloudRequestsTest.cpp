@@ -160,8 +160,10 @@ TEST_P(CloudRequestsTest, AnAccountIsANameAndAPhraseAndGuessingLocksOnlyTheGuess
     const User ann = Account(" Änn ");
     EXPECT_EQ(ann.Id.size(), 32u);
     EXPECT_EQ(AskForAccount("äNN", "another one", true).Outcome(), "409 NameTaken");
-    // The answer to the first try may have been lost.
+    // The answer to the first try may have been lost. Once there is a game, nobody comes upon it by chance.
     EXPECT_EQ(UserOf(AskForAccount("äNN", "long enough", true)).Id, ann.Id);
+    Ask(ann, "put", "users/" + ann.Id, R"("body":{})");
+    EXPECT_EQ(AskForAccount("äNN", "long enough", true).Outcome(), "409 NameTaken");
     EXPECT_EQ(AskForAccount("an", "long enough", true).Status, 400);
     EXPECT_EQ(AskForAccount("a/b/c", "long enough", true).Status, 400);
     EXPECT_EQ(AskForAccount("Bob", "short", true).Status, 400);

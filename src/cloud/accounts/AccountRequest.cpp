@@ -67,9 +67,14 @@ std::string AccountRequest::GetOrRenewUserId(Transaction& transaction) const
 
 Answer AccountRequest::Admit(Transaction& transaction) const
 {
-    // Also for a new account that an earlier try has made, if its answer was lost.
     if (_user.HasAccount())
+    {
+        // An earlier try may have made the new account, and its answer was lost. But an account with a game belongs to
+        // somebody else, who happens to have chosen the same name and phrase.
+        if (_isNew && transaction.Get("users/" + _user.UserId).Exists())
+            RefuseTakenName();
         return OpenSession(transaction, {GetOrRenewUserId(transaction), _user.AccountName});
+    }
     const Caller user{NewUserId(transaction), _name};
     const auto added = transaction.Run(
         "INSERT INTO accounts VALUES ($1, $2, $3, $4) ON CONFLICT DO NOTHING RETURNING 1",

@@ -75,8 +75,8 @@ public:
     Task<bool> DoHelp(std::string messageId);
     // Collects the help that others have given to the player's own request.
     Task<bool> WithdrawHelp(std::string messageId);
-    // Tells the team the player's new name, portrait or trophies, if there are any.
-    Task<bool> UpdateOwnEntry();
+    // Tells the team the player's new name, portrait or trophies, if there are any. The player does not notice.
+    Task<> UpdateOwnEntry();
 
     // Whether the player waits for an answer of the cloud. Whoever holds the result of HoldWait makes them wait.
     bool IsWaiting() const { return _wait.use_count() > 1; }
@@ -127,5 +127,7 @@ private:
     // The last write has left the device, and no answer has come.
     bool _isLastWriteInDoubt = false;
     Task<> _resolving = Task<>::From();
+    Task<> _updatingEntry = Task<>::From();
+    bool _isEntryUpdateDue = false;
     std::shared_ptr<const void> _wait = std::make_shared<int>();
 };

@@ -253,15 +253,25 @@ Task<bool> FirestoreTeamsController::WithdrawHelp(std::string messageId)
         [=](auto& team, auto& actor) { return TeamOperations::Collect(team, actor, messageId); }, true);
 }
 
-Task<bool> FirestoreTeamsController::UpdateOwnEntry()
+Task<> FirestoreTeamsController::UpdateOwnEntry()
 {
-    // The save itself brings the entry up to date.
-    const Operation checkEntry = [](auto& team, auto& actor)
+    const auto update = [this](::TeamDocument& team, bool)
     {
+        const TeamActor actor = _player.MakeActor(Config());
         const TeamMember* known = team.Members.Find(actor.Id);
-        const bool isNew = known && (known->Name != actor.Member.Name || known->Avatar != actor.Member.Avatar ||
-                                     known->Glow != actor.Member.Glow);
-        return isNew ? TeamFailure::None : TeamFailure::NotAllowed;
+        if (!known || (known->Name == actor.Member.Name && known->Avatar == actor.Member.Avatar &&
+                       known->Glow == actor.Member.Glow))
+            return TransactAction::Refuse;
+        TeamOperations::CleanUp(team, actor);
+        return TransactAction::Write;
     };
-    return SaveDocument(_document, checkEntry, true);
+    // The player's own operations wait for an update that has begun, so the next one begins only after it.
+    if (std::exchange(_isEntryUpdateDue, true))
+        co_return;
+    co_await _updatingEntry;
+    _isEntryUpdateDue = false;
+    if (!_document)
+        co_return;
+    if (::TeamDocument copy = *_document; update(copy, true) == TransactAction::Write)
+        _updatingEntry = WhenEnded(_document->Transact(update));
 }

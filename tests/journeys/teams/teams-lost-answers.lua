@@ -40,6 +40,21 @@ check(text "MessageField" == "Three", "an unsent message was lost behind the nex
 back()
 run(3)
 
+-- Where nothing answers, a message does not wait behind one new name after the other.
+leaveScreen()
+cloudDelay(60)
+for _, name in ipairs{"Anna", "Anne", "Annika"} do
+    go "ProfileButton"
+    fill("NameField", name)
+    leaveScreen()
+end
+go "TeamsButton"
+check(not visible "WaitSign/Dots", "the player waits for nothing")
+say "Five"
+runUntil(function() return toast():find "No connection" end, 20)
+cloudDelay(0)
+run(10)
+
 -- The game is killed in each of the frames that helping takes.
 for frames = 0, 5 do
     change("Gulls", function(gulls)

@@ -247,8 +247,8 @@ void GameLoop::Wake()
 
 void GameLoop::ComeToFront()
 {
-    if (!ActivateOnX11(_window.Handle()))
-        SDL_RaiseWindow(&_window.Handle());
+    SDL_RaiseWindow(&_window.Handle());
+    ActivateOnX11(_window.Handle());
     // Only the game sees a pause here: an open sound card stays open, so that the music does not stutter.
     _app.SetPaused(true);
     SetPaused(false);

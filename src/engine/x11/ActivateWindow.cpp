@@ -3,12 +3,12 @@
 
 #include <SDL2/SDL_syswm.h>
 
-bool ActivateOnX11(SDL_Window& window)
+void ActivateOnX11(SDL_Window& window)
 {
     SDL_SysWMinfo system;
     SDL_VERSION(&system.version);
     if (!SDL_GetWindowWMInfo(&window, &system) || system.subsystem != SDL_SYSWM_X11)
-        return false;
+        return;
     Display* const display = system.info.x11.display;
     XEvent request{};
     request.xclient.type = ClientMessage;
@@ -19,5 +19,4 @@ bool ActivateOnX11(SDL_Window& window)
     request.xclient.data.l[0] = 2;
     XSendEvent(display, DefaultRootWindow(display), False, SubstructureNotifyMask | SubstructureRedirectMask, &request);
     XFlush(display);
-    return true;
 }

@@ -8,9 +8,6 @@
 
 namespace
 {
-// Routers forget a connection that is idle for longer.
-constexpr long LongestIdleSeconds = 118;
-
 HttpResult ResultOf(CURLcode code)
 {
     switch (code)
@@ -87,8 +84,8 @@ int SetProgress(void* transfer, curl_off_t total, curl_off_t loaded, curl_off_t,
 class HttpTransfers::Connection
 {
 public:
-    // An open connection is used again unless it has been idle for more than this many seconds.
-    Connection(CURLM* multi, std::shared_ptr<HttpTransfer> transfer, long longestIdle)
+    // An open connection is used again unless it is older than this many seconds.
+    Connection(CURLM* multi, std::shared_ptr<HttpTransfer> transfer, long greatestAge)
         : _multi(multi),
           _curl(curl_easy_init()),
           _transfer(std::move(transfer))
@@ -111,7 +108,9 @@ public:
         Set(CURLOPT_PREREQDATA, this);
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->IdleTimeLimit));
-        Set(CURLOPT_MAXAGE_CONN, longestIdle);
+        Set(CURLOPT_MAXLIFETIME_CONN, greatestAge);
+        // With HTTP/2, new requests would join one that still waits on a dead connection.
+        Set(CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_1));
         Set(CURLOPT_NOSIGNAL, 1L);
         // The game must be able to quit while a host name is still being looked up.
         Set(CURLOPT_QUICK_EXIT, 1L);
@@ -272,11 +271,11 @@ void HttpTransfers::StartNew()
         _addresses = std::move(addresses);
         _networkSince = now;
     }
-    const auto longestIdle = std::chrono::duration_cast<std::chrono::seconds>(now - _networkSince);
+    // Rounded up, because 0 would be no limit.
+    const long age = long(std::chrono::duration_cast<std::chrono::seconds>(now - _networkSince).count()) + 1;
     for (; !_new.empty(); _new.pop_front())
     {
-        auto connection = std::make_unique<Connection>(
-            _multi, std::move(_new.front()), std::min(long(longestIdle.count()), LongestIdleSeconds));
+        auto connection = std::make_unique<Connection>(_multi, std::move(_new.front()), age);
         _connections.emplace(connection->Handle(), std::move(connection));
     }
 }

@@ -1,5 +1,7 @@
 #include "engine/controls/FieldText.h"
 
+#include "base/text/LetterKinds.h"
+#include "base/text/Letters.h"
 #include "engine/drawing/Canvas.h"
 
 namespace
@@ -49,7 +51,12 @@ size_t FieldText::FindNearest(Vec2 point)
     const auto distance = [point](Vec2 letter)
     { return std::pair(std::abs(letter.Y - point.Y), std::abs(letter.X - point.X)); };
     const std::vector<Vec2>& letters = Layout().Letters;
-    return size_t(std::ranges::min_element(letters, {}, distance) - letters.begin());
+    auto place = size_t(std::ranges::min_element(letters, {}, distance) - letters.begin());
+    // An accent is not separated from its letter.
+    const std::u32string shown = ToLetters(Text());
+    while (place < shown.size() && IsCombiningMark(shown[place]))
+        ++place;
+    return place;
 }
 
 size_t FieldText::FindPlace(size_t from, Vec2 lines)

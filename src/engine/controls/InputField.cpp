@@ -155,7 +155,8 @@ void InputField::OnPointerDown(PointerEvent& event)
 {
     const size_t place = _label->FindPlace(event.Position);
     const double now = _clocks->RealTime();
-    const bool isDouble = now - std::exchange(_lastPress, now) < DoubleClickSeconds && place == _cursor;
+    const bool isSamePlace = std::exchange(_lastPlace, place) == place;
+    const bool isDouble = now - std::exchange(_lastPress, now) < DoubleClickSeconds && isSamePlace;
     if (!isDouble)
         return Select(place, place);
     const std::u32string letters = ToLetters(ShownText());

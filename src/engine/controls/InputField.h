@@ -98,6 +98,7 @@ private:
     size_t _anchor = 0;
     size_t _cursor = 0;
     double _lastPress = -1;
+    size_t _lastPlace = 0;
     size_t _limit = 0;
     std::function<bool(char32_t)> _isAllowed;
     bool _allowsAnyLetter = false;

@@ -83,3 +83,22 @@ TEST_F(TeamInputsTest, ASteppedNumberStaysWithinItsBounds)
     }
     EXPECT_EQ(heard, "475 485 495 ");
 }
+
+TEST_F(TeamInputsTest, ATypedNumberReplacesTheOldOne)
+{
+    auto& level = NumberInputField::Build(Root(), Place::Center({600, 100}), 10);
+    level.GetNode().SetLayer(Layer::Reward, 100);
+    level.Setup(0, 0, 500);
+    Player.RunFrame();
+    auto& field = *level.GetNode().FindInSubtree<InputField>();
+    for (const int taps : {1, 2})
+    {
+        // Left of the number.
+        for (int i = 0; i < taps; ++i)
+            Player.Drag({field.GetNode().WorldCenter() - Vec2{100, 0}});
+        Player.Game().Keyboard().Type("50");
+        EXPECT_EQ(field.Text(), "50") << taps;
+        field.Unfocus();
+        Player.Run(1);
+    }
+}

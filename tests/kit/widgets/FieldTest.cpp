@@ -70,6 +70,7 @@ TEST_F(FieldTest, KeysMoveSelectAndDelete)
              {"one two", "All Left", "|one two"},
              {"one two", "Home Ctrl+Delete Left Backspace", "| two"},
              {"Zoe\u0308!", "Left Left", "Zo|e\u0308!"},
+             {"Zoe\u0308", "Home End", "Zoe\u0308|"},
              {"🧂 и соль", "Ctrl+Left Left Backspace", "🧂 | соль"},
              {"long\nlines", "Up", "long|\nlines"},
              {"\n\n  a", "Up Up Up Down", "\n|\n  a"},

@@ -20,6 +20,9 @@ void NumberInputField::LayOut(int numberDelta)
     _field->GetNode().FindInSubtree<Label>()->SetAlign(AlignX::Center);
     _field->SetFilter([](char32_t letter) { return letter >= U'0' && letter <= U'9'; });
     _field->OnTextChanged.Add(this, &NumberInputField::UpdateStepButtons);
+    // A number is typed anew: with the cursor before a 0, 50 would become 500.
+    _field->OnFocusChanged.Add(
+        this, [](NumberInputField& self, bool hasFocus) { hasFocus ? self._field->OnEdit(EditKey::All, {}) : void(); });
     _less = AddStepButton(GetNode(), false, "glyphs/minus");
     _less->OnClick.Add(this, [](NumberInputField& self) { self.Step(-self._numberDelta); });
     _more = AddStepButton(GetNode(), true, "glyphs/plus");

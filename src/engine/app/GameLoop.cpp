@@ -15,9 +15,22 @@ constexpr float WheelNotch = 150;
 
 using EditKeyCode = std::pair<SDL_Keycode, EditKey>;
 constexpr EditKeyCode EditKeys[] = {
-    {SDLK_LEFT, EditKey::Left},           {SDLK_RIGHT, EditKey::Right},  {SDLK_UP, EditKey::Up},
-    {SDLK_DOWN, EditKey::Down},           {SDLK_HOME, EditKey::Home},    {SDLK_END, EditKey::End},
-    {SDLK_BACKSPACE, EditKey::Backspace}, {SDLK_DELETE, EditKey::Delete}};
+    {SDLK_LEFT, EditKey::Left},
+    {SDLK_RIGHT, EditKey::Right},
+    {SDLK_UP, EditKey::Up},
+    {SDLK_DOWN, EditKey::Down},
+    {SDLK_HOME, EditKey::Home},
+    {SDLK_END, EditKey::End},
+    {SDLK_BACKSPACE, EditKey::Backspace},
+    {SDLK_DELETE, EditKey::Delete},
+    // On the numeric keypad, which writes digits while Num Lock is on.
+    {SDLK_KP_4, EditKey::Left},
+    {SDLK_KP_6, EditKey::Right},
+    {SDLK_KP_8, EditKey::Up},
+    {SDLK_KP_2, EditKey::Down},
+    {SDLK_KP_7, EditKey::Home},
+    {SDLK_KP_1, EditKey::End},
+    {SDLK_KP_PERIOD, EditKey::Delete}};
 
 double Now()
 {
@@ -178,7 +191,8 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
         break;
     }
     const auto* const edit = std::ranges::find(EditKeys, key.sym, &EditKeyCode::first);
-    if (edit != std::end(EditKeys))
+    const bool isDigit = key.sym >= SDLK_KP_1 && key.mod & KMOD_NUM;
+    if (edit != std::end(EditKeys) && !isDigit)
         keyboard.Edit(edit->second, {.IsByWord = hasCtrl, .IsSelecting = hasShift});
     else if (hasCtrl && keyboard.IsWanted())
         HandleShortcut(key);
@@ -189,18 +203,25 @@ void GameLoop::HandleShortcut(const SDL_Keysym& key)
     TextInput& keyboard = _app.Keyboard();
     // A Cyrillic keyboard has no letter V, but a key in its place.
     const int letter = key.sym <= SDLK_z ? key.sym : SDLK_a + int(key.scancode) - SDL_SCANCODE_A;
-    const std::string selected = letter == SDLK_c || letter == SDLK_x ? keyboard.Selection() : "";
-    if (!selected.empty())
-        SDL_SetClipboardText(selected.c_str());
-    if (letter == SDLK_x && !selected.empty())
-        keyboard.Edit(EditKey::Backspace);
-    if (letter == SDLK_a)
-        keyboard.Edit(EditKey::All);
-    if (letter == SDLK_v)
+    switch (letter)
     {
+    case SDLK_a:
+        keyboard.Edit(EditKey::All);
+        break;
+    case SDLK_c:
+    case SDLK_x:
+        if (const std::string selected = keyboard.Selection(); !selected.empty())
+        {
+            SDL_SetClipboardText(selected.c_str());
+            if (letter == SDLK_x)
+                keyboard.Edit(EditKey::Delete);
+        }
+        break;
+    case SDLK_v:
         char* const copied = SDL_GetClipboardText();
         keyboard.Type(copied);
         SDL_free(copied);
+        break;
     }
 }
 

@@ -83,10 +83,10 @@ TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
             field = &node.Add<InputField>(node.Add<FieldText>());
         });
     _loop.RunFrame();
-    const auto press = [this](SDL_Keycode letter, SDL_Scancode place)
+    const auto press = [this](SDL_Keycode letter, SDL_Scancode place, SDL_Keymod held = KMOD_LCTRL)
     {
         SDL_Event event{.type = SDL_KEYDOWN};
-        event.key.keysym = {.scancode = place, .sym = letter, .mod = KMOD_LCTRL};
+        event.key.keysym = {.scancode = place, .sym = letter, .mod = Uint16(held)};
         SDL_PushEvent(&event);
         _loop.RunFrame();
     };
@@ -99,12 +99,16 @@ TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
     press(SDLK_v, SDL_SCANCODE_PERIOD);
     press(SDLK_v, SDL_SCANCODE_PERIOD);
     EXPECT_EQ(field->Text(), "saltsalt");
+    press(SDLK_KP_4, SDL_SCANCODE_KP_4, KMOD_NUM);
+    press(SDLK_KP_4, SDL_SCANCODE_KP_4, KMOD_NONE);
+    press(SDLK_KP_PERIOD, SDL_SCANCODE_KP_PERIOD, KMOD_NONE);
+    EXPECT_EQ(field->Text(), "saltsal") << "without Num Lock, the keypad moves the cursor";
 
     field->SetSecret(true);
     press(SDLK_a, SDL_SCANCODE_Q);
     press(cyrillicEs, SDL_SCANCODE_C);
     press(SDLK_x, SDL_SCANCODE_X);
-    EXPECT_EQ(field->Text(), "saltsalt");
+    EXPECT_EQ(field->Text(), "saltsal");
     press(SDLK_v, SDL_SCANCODE_V);
     EXPECT_EQ(field->Text(), "salt") << "a secret went to the clipboard";
 }

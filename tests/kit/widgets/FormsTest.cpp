@@ -53,6 +53,12 @@ TEST_F(FormsTest, TheKeyboardSendsOrKeepsItsText)
     EXPECT_EQ(keyboard.Status(), KeyboardStatus::Canceled);
     EXPECT_EQ(keyboard.Text(), "Later");
     EXPECT_EQ(keyboard.Height(), 0);
+
+    keyboard.Open({.Text = std::string(20, 'W')});
+    EXPECT_GT(keyboard.Height(), oneLine);
+    Player.Game().SetWindowSize({1536, 2048});
+    Player.Run(0.1);
+    EXPECT_EQ(keyboard.Height(), oneLine) << "in a wider window, the text has a single line";
 }
 
 TEST_F(FormsTest, TextsOfOtherPlayersStayInTheirBoxAndColour)

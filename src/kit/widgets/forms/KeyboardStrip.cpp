@@ -45,7 +45,6 @@ void KeyboardStrip::Open(const KeyboardOptions& options)
     _field->SetText(options.Text);
     _field->Find<FieldLook>()->SetHint(options.Placeholder);
     _field->Focus();
-    FitToText();
 }
 
 void KeyboardStrip::FitToText()

@@ -17,6 +17,7 @@ public:
     KeyboardStatus Status() const override { return _status; }
     std::string Text() const override { return _field->Text(); }
     float Height() const override { return IsVisible() ? GetNode().Size().Y : 0; }
+    void OnResize() override { FitToText(); }
 
 private:
     void FitToText();

@@ -25,20 +25,6 @@ float FindScroll(float scroll, Range text, Range cursor, Range view)
 }
 }
 
-void FieldText::SetCursor(size_t anchor, size_t cursor, bool isVisible)
-{
-    Set(_anchor, anchor);
-    Set(_cursor, cursor);
-    Set(_isCursorVisible, isVisible);
-    const Rect view = GetNode().Area();
-    const Rect text = Layout().Area;
-    const Vec2 point = PointOf(cursor);
-    const float half = LineHeight() / 2;
-    const float x = FindScroll(_scroll.X, {text.X, text.Right()}, {point.X, point.X}, {view.X, view.Right()});
-    const float y = FindScroll(_scroll.Y, {text.Y, text.Top()}, {point.Y - half, point.Y + half}, {view.Y, view.Top()});
-    Set(_scroll, Vec2{x, y});
-}
-
 Vec2 FieldText::PointOf(size_t place)
 {
     const std::vector<Vec2>& letters = Layout().Letters;
@@ -59,26 +45,35 @@ size_t FieldText::FindNearest(Vec2 point)
     return place;
 }
 
-size_t FieldText::FindPlace(size_t from, Vec2 lines)
+Vec2 FieldText::Scroll()
 {
-    return FindNearest(PointOf(from) + lines * LineHeight());
+    const Rect view = GetNode().Area();
+    const Rect text = Layout().Area;
+    const Vec2 cursor = PointOf(_isCursorVisible ? _cursor : 0);
+    const float half = LineHeight() / 2;
+    _scroll.X = FindScroll(_scroll.X, {text.X, text.Right()}, {cursor.X, cursor.X}, {view.X, view.Right()});
+    _scroll.Y = FindScroll(_scroll.Y, {text.Y, text.Top()}, {cursor.Y - half, cursor.Y + half}, {view.Y, view.Top()});
+    return _scroll;
 }
 
 void FieldText::Draw(Canvas& canvas)
 {
     const Rect area = GetNode().Area();
-    const Canvas::PenScope scope(canvas, {.Origin = _scroll});
-    canvas.Clip({area.X - _scroll.X - CursorWidth, area.Y - _scroll.Y, area.Width + 2 * CursorWidth, area.Height});
+    const Vec2 scroll = Scroll();
+    const Canvas::PenScope scope(canvas, {.Origin = scroll});
+    canvas.Clip({area.X - scroll.X - CursorWidth, area.Y - scroll.Y, area.Width + 2 * CursorWidth, area.Height});
+    if (!_isCursorVisible)
+        return Label::Draw(canvas);
+
     const float height = LineHeight();
     const auto fill = [&](Vec2 start, float width, Color color)
     { canvas.FillRect({start.X, start.Y - height / 2, width, height}, color); };
-    const auto [first, last] = std::minmax({_anchor, _cursor});
-    for (size_t i = first; _isCursorVisible && i < last; ++i)
+    const auto [first, last] = Selection();
+    for (size_t i = first; i < last; ++i)
         if (const Vec2 start = PointOf(i), end = PointOf(i + 1); start.Y == end.Y)
-            fill(start, end.X - start.X, _selection);
+            fill(start, end.X - start.X, _selectionColor);
     Label::Draw(canvas);
     // Blanks at the end of a wrapped line may stand outside.
     const Vec2 cursor = PointOf(_cursor);
-    if (_isCursorVisible)
-        fill({std::min(cursor.X, area.Right() - _scroll.X) - CursorWidth / 2, cursor.Y}, CursorWidth, GetColor());
+    fill({std::min(cursor.X, area.Right() - scroll.X) - CursorWidth / 2, cursor.Y}, CursorWidth, GetColor());
 }

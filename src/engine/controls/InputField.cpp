@@ -9,6 +9,8 @@
 namespace
 {
 constexpr double DoubleClickSeconds = 0.4;
+// In canvas units. A finger does not hit the same letter twice.
+constexpr float DoubleClickDistance = 40;
 
 // The next place where the cursor can stand; by words, the next end of a word in this direction.
 size_t Step(std::u32string_view letters, size_t place, bool isForward, bool isByWord)
@@ -35,7 +37,7 @@ void InputField::SetText(std::string text)
     if (_text == text)
         return;
     _text = std::move(text);
-    _anchor = _cursor = CountCharacters(_text);
+    _label->SetCursor(CountCharacters(_text));
     OnTextChanged();
 }
 
@@ -85,49 +87,49 @@ void InputField::OnType(std::string_view letters)
         ReplaceSelection(added);
 }
 
-void InputField::Select(size_t anchor, size_t cursor)
-{
-    const size_t end = CountCharacters(_text);
-    _anchor = std::min(anchor, end);
-    _cursor = std::min(cursor, end);
-    OnCursorMoved();
-}
-
 void InputField::ReplaceSelection(std::string_view added)
 {
-    const auto [first, last] = std::minmax({_anchor, _cursor});
+    const auto [first, last] = _label->Selection();
     _text = Substring(_text, 0, first) + std::string(added) + Substring(_text, last);
-    _anchor = _cursor = first + CountCharacters(added);
+    _label->SetCursor(first + CountCharacters(added));
     OnTextChanged();
 }
 
 std::string InputField::SelectedText() const
 {
-    const auto [first, last] = std::minmax({_anchor, _cursor});
+    const auto [first, last] = _label->Selection();
     return Substring(_text, first, last - first);
 }
 
 void InputField::OnEdit(EditKey key, EditMode mode)
 {
-    const bool isDeleting = key == EditKey::Backspace || key == EditKey::Delete;
-    if (isDeleting && _anchor == _cursor)
-        _cursor = FindTarget(key, mode);
-    if (isDeleting)
-        return _anchor == _cursor ? void() : ReplaceSelection("");
     const size_t target = FindTarget(key, mode);
-    Select(key == EditKey::All ? 0 : mode.IsSelecting ? _anchor : target, target);
+    const size_t anchor = _label->Anchor();
+    if (key == EditKey::Backspace || key == EditKey::Delete)
+    {
+        if (anchor == _label->Cursor())
+            _label->Select(anchor, target);
+        ReplaceSelection("");
+    }
+    else if (key == EditKey::All)
+        _label->Select(0, target);
+    else
+        _label->Select(mode.IsSelecting ? anchor : target, target);
 }
 
 size_t InputField::FindTarget(EditKey key, EditMode mode) const
 {
     constexpr float farAway = 1e5f;
+    const size_t cursor = _label->Cursor();
+    const std::u32string letters = ToLetters(ShownText());
     const auto step = [&](bool isForward)
     {
-        // An arrow leaves a selection at its end.
-        if (_anchor != _cursor && !mode.IsSelecting)
-            return isForward ? std::max(_anchor, _cursor) : std::min(_anchor, _cursor);
+        // An arrow alone leaves a selection at its end.
+        const auto [first, last] = _label->Selection();
+        if (first != last && !mode.IsSelecting && !mode.IsByWord)
+            return isForward ? last : first;
         // In a secret, the shown dots have no words.
-        return Step(ToLetters(ShownText()), _cursor, isForward, mode.IsByWord);
+        return Step(letters, cursor, isForward, mode.IsByWord);
     };
     switch (key)
     {
@@ -138,30 +140,31 @@ size_t InputField::FindTarget(EditKey key, EditMode mode) const
     case EditKey::Delete:
         return step(true);
     case EditKey::Up:
-        return _label->FindPlace(_cursor, {0, 1});
+        return _label->FindPlace(cursor, {0, 1});
     case EditKey::Down:
-        return _label->FindPlace(_cursor, {0, -1});
+        return _label->FindPlace(cursor, {0, -1});
     case EditKey::Home:
-        return mode.IsByWord ? 0 : _label->FindPlace(_cursor, {-farAway, 0});
+        return mode.IsByWord ? 0 : _label->FindPlace(cursor, {-farAway, 0});
     case EditKey::End:
-        return mode.IsByWord ? SIZE_MAX : _label->FindPlace(_cursor, {farAway, 0});
+        return mode.IsByWord ? letters.size() : _label->FindPlace(cursor, {farAway, 0});
     case EditKey::All:
         break;
     }
-    return SIZE_MAX;
+    return letters.size();
 }
 
 void InputField::OnPointerDown(PointerEvent& event)
 {
     const size_t place = _label->FindPlace(event.Position);
     const double now = _clocks->RealTime();
-    const bool isSamePlace = std::exchange(_lastPlace, place) == place;
-    const bool isDouble = now - std::exchange(_lastPress, now) < DoubleClickSeconds && isSamePlace;
+    const float distance = (event.Position - std::exchange(_lastPress, event.Position)).Length();
+    const bool isDouble =
+        now - std::exchange(_lastPressTime, now) < DoubleClickSeconds && distance < DoubleClickDistance;
     if (!isDouble)
-        return Select(place, place);
+        return _label->SetCursor(place);
     const std::u32string letters = ToLetters(ShownText());
     const size_t start = Step(letters, std::min(place + 1, letters.size()), false, true);
-    Select(start, Step(letters, start, true, true));
+    _label->Select(start, Step(letters, start, true, true));
 }
 
 void InputField::OnBeforeDrag(PointerEvent& event)
@@ -179,7 +182,12 @@ void InputField::OnBeginDrag(PointerEvent& event)
         return;
     }
     Focus();
-    _anchor = _label->FindPlace(event.PressPosition);
+    _label->SetCursor(_label->FindPlace(event.PressPosition));
+}
+
+void InputField::OnDrag(PointerEvent& event)
+{
+    _label->Select(_label->Anchor(), _label->FindPlace(event.Position));
 }
 
 void InputField::OnTab()
@@ -191,7 +199,7 @@ void InputField::OnTab()
 void InputField::OnFocusLost(EditEnd end)
 {
     // What the player types next time must not replace a selection that is long forgotten.
-    _anchor = _cursor;
+    _label->SetCursor(_label->Cursor());
     OnFocusChanged(false);
     OnEndEdit(end);
 }

@@ -20,13 +20,11 @@ class InputField : public TouchArea,
                    public ITextReceiver
 {
 public:
-    // The label that shows the text knows where its letters stand.
+    // The label shows the text, and has its cursor and selection.
     explicit InputField(FieldText& label) : _label(label) {}
 
     // What is to be shown has changed.
     Event<> OnTextChanged;
-    // Cursor or selection have changed, but not the text.
-    Event<> OnCursorMoved;
     // The player has begun or finished writing.
     Event<bool> OnFocusChanged;
     Event<EditEnd> OnEndEdit;
@@ -34,10 +32,6 @@ public:
     const std::string& Text() const { return _text; }
     // The limit and the filter apply only to what the player types, not to this text.
     void SetText(std::string text);
-
-    // Counted in letters. What lies between the two is selected.
-    size_t Anchor() const { return _anchor; }
-    size_t Cursor() const { return _cursor; }
 
     // In UTF-16 units, as servers count; 0 means any length.
     void SetLimit(size_t limit) { _limit = limit; }
@@ -73,7 +67,7 @@ public:
     // list.
     void OnBeforeDrag(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
-    void OnDrag(PointerEvent& event) override { Select(_anchor, _label->FindPlace(event.Position)); }
+    void OnDrag(PointerEvent& event) override;
     void OnType(std::string_view letters) override;
     void OnEdit(EditKey key, EditMode mode) override;
     // Nothing in a secret field.
@@ -85,7 +79,6 @@ public:
 private:
     bool Accepts(char32_t letter) const;
     std::string SelectedText() const;
-    void Select(size_t anchor, size_t cursor);
     void ReplaceSelection(std::string_view added);
     // Where the key takes the cursor.
     size_t FindTarget(EditKey key, EditMode mode) const;
@@ -95,10 +88,8 @@ private:
     Service<TextInput> _input;
     Service<Fonts> _fonts;
     std::string _text;
-    size_t _anchor = 0;
-    size_t _cursor = 0;
-    double _lastPress = -1;
-    size_t _lastPlace = 0;
+    double _lastPressTime = -1;
+    Vec2 _lastPress;
     size_t _limit = 0;
     std::function<bool(char32_t)> _isAllowed;
     bool _allowsAnyLetter = false;

@@ -188,8 +188,7 @@ void AddFingerJourneyFunctions(JourneyFunctions& functions)
             player.Game().Keyboard().Finish(EditEnd::Enter);
             player.RunFrame();
         });
-    // Presses "Enter", "Tab" or an EditKey while the player is typing. "Ctrl+" and "Shift+" may stand before it, in
-    // this order.
+    // Presses "Enter", "Tab" or an EditKey while the player is typing. "Ctrl+" and "Shift+" may stand before it.
     functions.Add(
         "key",
         [](JourneyPlayer& player, std::string name)
@@ -200,14 +199,9 @@ void AddFingerJourneyFunctions(JourneyFunctions& functions)
             else if (name == "Tab")
                 keyboard.Tab();
             else
-            {
-                std::string_view key = name;
-                const auto isHeld = [&key](std::string_view held)
-                { return key.starts_with(held) && (key.remove_prefix(held.size()), true); };
-                const bool hasCtrl = isHeld("Ctrl+");
-                const bool hasShift = isHeld("Shift+");
-                keyboard.Edit(ParseEnum<EditKey>(key), {hasCtrl, hasShift});
-            }
+                keyboard.Edit(
+                    ParseEnum<EditKey>(name.substr(name.rfind('+') + 1)),
+                    {.IsByWord = name.find("Ctrl+") != name.npos, .IsSelecting = name.find("Shift+") != name.npos});
             player.RunFrame();
         });
     functions.Add(

@@ -20,17 +20,17 @@ protected:
     // Presses "Left" or "Ctrl+Shift+Left".
     void Press(std::string_view key)
     {
-        const bool hasCtrl = key.starts_with("Ctrl+");
-        key.remove_prefix(hasCtrl ? 5 : 0);
-        const bool hasShift = key.starts_with("Shift+");
-        key.remove_prefix(hasShift ? 6 : 0);
-        Player.Game().Keyboard().Edit(ParseEnum<EditKey>(key), {hasCtrl, hasShift});
+        Player.Game().Keyboard().Edit(
+            ParseEnum<EditKey>(key.substr(key.rfind('+') + 1)),
+            {.IsByWord = key.find("Ctrl+") != key.npos, .IsSelecting = key.find("Shift+") != key.npos});
     }
 
+    static FieldText& TextOf(const InputField& field) { return *field.GetNode().FindInSubtree<FieldText>(); }
+
     // Where the letter begins on the screen.
-    static Vec2 PointOf(InputField& field, size_t letter)
+    static Vec2 PointOf(const InputField& field, size_t letter)
     {
-        auto& text = *field.GetNode().FindInSubtree<FieldText>();
+        FieldText& text = TextOf(field);
         return text.GetNode().ToWorld() * text.Layout().Letters.at(letter);
     }
 
@@ -38,9 +38,11 @@ protected:
     static std::string Look(const InputField& field)
     {
         std::u32string text = ToLetters(field.Text());
-        text.insert(field.Cursor(), U"|");
-        if (field.Anchor() != field.Cursor())
-            text.insert(field.Anchor() + (field.Anchor() > field.Cursor()), U"^");
+        const size_t anchor = TextOf(field).Anchor();
+        const size_t cursor = TextOf(field).Cursor();
+        text.insert(cursor, U"|");
+        if (anchor != cursor)
+            text.insert(anchor + (anchor > cursor), U"^");
         return FromLetters(text);
     }
 
@@ -68,6 +70,7 @@ TEST_F(FieldTest, KeysMoveSelectAndDelete)
              {"one two", "Ctrl+Shift+Left Backspace", "one |"},
              {"one two", "All Shift+Left", "^one tw|o"},
              {"one two", "All Left", "|one two"},
+             {"one two", "All Ctrl+Left", "one |two"},
              {"one two", "Home Ctrl+Delete Left Backspace", "| two"},
              {"Zoe\u0308!", "Left Left", "Zo|e\u0308!"},
              {"Zoe\u0308", "Home End", "Zoe\u0308|"},
@@ -160,7 +163,7 @@ TEST_F(FieldTest, ALongTextIsScrolledToTheCursor)
     for (const float height : {104, 300})
     {
         InputField& field = Add(Root(), Place::Center({700, height}));
-        auto& text = *field.GetNode().FindInSubtree<FieldText>();
+        FieldText& text = TextOf(field);
         std::string words;
         for (int i = 0; i < 60; ++i)
             words += "word ";
@@ -178,5 +181,9 @@ TEST_F(FieldTest, ALongTextIsScrolledToTheCursor)
         EXPECT_EQ(firstVisible(), atEnd);
         Press("Ctrl+Home");
         EXPECT_EQ(firstVisible(), 0u);
+        Press("Ctrl+End");
+        EXPECT_EQ(firstVisible(), atEnd);
+        field.Unfocus();
+        EXPECT_EQ(firstVisible(), 0u) << "others read a text from its beginning";
     }
 }

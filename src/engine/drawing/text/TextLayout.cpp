@@ -263,7 +263,8 @@ void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float bl
     parts.push_back(end);
 }
 
-// Adds the places of what stands before the part, which belongs to the end of the one before it, and of its letters.
+// Adds the places of the part's letters, and before them those of the line end and the blanks that lead to it. These
+// stand at the end of the part before, even if the line is broken there.
 void AddLetters(TextLayout& layout, const Part& part, Vec2 end, Vec2 start, float blank, Fonts& fonts)
 {
     if (part.StartsLine)

@@ -6,7 +6,6 @@
 void FieldLook::OnCreate()
 {
     Find<InputField>()->OnTextChanged.Add(this, &FieldLook::Show);
-    Find<InputField>()->OnCursorMoved.Add(this, &FieldLook::Show);
     Find<InputField>()->OnFocusChanged.Add(this, [](FieldLook& self) { self.Show(); });
     Show();
 }
@@ -19,16 +18,13 @@ void FieldLook::Show()
     _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
     const bool hasLines = GetNode().Size().Y >= 160;
     _text->SetFit(showsHint ? TextFit::Label : hasLines ? TextFit::EditedLines : TextFit::EditedLine);
+    _text->ShowCursor(field->HasFocus());
     if (showsHint)
-        SetText(*_text, _hint);
-    else
-    {
-        std::string text = field->ShownText();
-        if (!hasLines)
-            std::replace(text.begin(), text.end(), '\n', ' ');
-        SetText(*_text, text);
-    }
-    _text->SetCursor(field->Anchor(), field->Cursor(), field->HasFocus());
+        return SetText(*_text, _hint);
+    std::string text = field->ShownText();
+    if (!hasLines)
+        std::replace(text.begin(), text.end(), '\n', ' ');
+    SetText(*_text, text);
 }
 
 InputField& AddField(Node& parent, const Place& place, Phrase hint)

@@ -25,7 +25,7 @@ leaveScreen()
 cloudUp(true)
 placeTeam("Full", 30)
 placeTeam("Secret", 2, {JoinType = 1})
-placeTeam("Experts", 2, {MinLevel = 100})
+placeTeam("Experts", 2, {MinLevel = 32})
 run(5)
 go "TeamsButton"
 check(visible "JoinPage/TeamRow", "the list stays empty")
@@ -42,7 +42,8 @@ for name, message in pairs{Full = "is full", Secret = "is private"} do
 end
 fill("SearchField", "Experts")
 run(0.3)
-check(visible "Qualification" and not visible "TeamRow/JoinButton")
+-- Annie has finished 31 levels, so her cove says "Level 32".
+check(text "Qualification" == "After level 32" and not visible "TeamRow/JoinButton")
 
 -- Each search reads the teams again: the first one came before this team existed.
 fill("SearchField", "Gone")

@@ -22,8 +22,8 @@ TeamRosterElementView& TeamRosterElementView::AddTo(Node& row, Node& qualificati
         AddLabel(row, Place::TopRow(48, 72, 216, 280), Style::HeaderLine, "", Colors::InkSoft, AlignX::Left);
     view._membersCountText->GetNode().SetName("Members");
     AddImage(qualificationPane, Place::Left({36, 36}, 16), "glyphs/lock", Colors::TextOnGrey);
-    view._minLevelText =
-        AddLabel(qualificationPane, Place::Fill(56, 0, 12, 0), Style::TabLabel, "", Colors::TextOnGrey);
+    view._minLevelText = AddLabel(qualificationPane, Place::Fill(52, 0, 8, 0), Style::TabLabel, "", Colors::TextOnGrey);
+    view._minLevelText->SetFit(TextFit::Paragraph);
     return view;
 }
 
@@ -35,7 +35,7 @@ void TeamRosterElementView::UpdateView(const std::string& teamName, const TeamsR
     _membersCountText->SetText(Format(
         "<color=#{0}>{1}</color> <color=#{2}>/ {3}</color>",
         info.MembersCount < maxMembers ? ToHex(Colors::KelpDeep) : full, info.MembersCount, full, maxMembers));
-    SetText(*_minLevelText, {"Level.Title", std::min(info.MinLevel, 99'999)});
+    SetText(*_minLevelText, {"Teams.Row.Locked", std::min(info.MinLevel, 99'999)});
 }
 
 TeamRosterElementController& TeamRosterElementController::Build(Node& parent)

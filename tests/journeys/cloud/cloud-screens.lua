@@ -82,7 +82,7 @@ tap "CancelButton"
 run(61)
 check(not visible "FirestoreSyncDialogController" and visible "Dialog.Settings.SaveProgress")
 
--- Signing in with the keyboard alone.
+-- Signing in with the keyboard alone. The first save fails, so nobody claims that the progress is saved.
 tap "Dialog.Settings.SaveProgress"
 run(1)
 tap "SaveButton"
@@ -91,7 +91,8 @@ tap "NameField"
 write "Ann"
 key "Tab"
 write(phrase)
+cloudFails("put", "lost")
 key "Enter"
 run(1)
-check(text "LayerNotificationDialog" == "Your progress is saved" and not visible "Dialog.Settings.SaveProgress")
+check(text "LayerNotificationDialog" == "Saving is turned on" and not visible "Dialog.Settings.SaveProgress")
 check(logged(phrase) == 0 and os.execute("grep -rqF '" .. phrase .. "' " .. dataFolder()) == nil)

@@ -9,6 +9,7 @@ check(marks()[1] == "StarWord" and reported "quest_tutorial_show" == 2 and #even
 tapSoon "BackButton"
 awaitMenu()
 dismiss()
+same(text "MarathonButton/Locked", "Level 18")
 tapSoon "MarathonButton/Locked"
 run(1)
 same(text "NotificationDialog", "Marathon opens after level 17")

@@ -50,7 +50,8 @@ void EventScheduleButton::LayOut(Button& button, Chip& chip, EventMechanicType t
 void EventScheduleButton::ShowLocked(EventMachineMechanicType, int unlockedLevelId)
 {
     _unlockedLevelId = unlockedLevelId;
-    _unlockedLevelText->SetText({"Level.Title", unlockedLevelId});
+    // The event opens when the cove says this level.
+    _unlockedLevelText->SetText({"Level.Title", unlockedLevelId + 1});
     UpdateLockState(false);
 }
 

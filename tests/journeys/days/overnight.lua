@@ -37,6 +37,12 @@ check(#notifications() == 0, "a reminder came although the player had played tha
 resume()
 run(1)
 
+-- At midnight the open profile counts the new day.
+tapSoon "ProfileButton"
+clock "2026-03-07T23:59:30"
+run(95)
+check(text "Player.Profile.Counter.DaysInWeek" == "5", text "Player.Profile.Counter.DaysInWeek" .. " of 5 days this week")
+
 -- The month ends while its calendar is open.
 comeBack(30, {date = "2026-03-31T23:58:00"})
 toCalendar()

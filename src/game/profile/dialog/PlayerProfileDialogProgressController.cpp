@@ -5,6 +5,7 @@
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerStatistics.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
@@ -80,6 +81,11 @@ PlayerProfileDialogProgressController& PlayerProfileDialogProgressController::Bu
     disconnect.OnClick.Add(&progress, &PlayerProfileDialogProgressController::OnDisconnectFirestoreClick);
     progress._disconnectFirestoreButton = disconnect;
     return progress;
+}
+
+void PlayerProfileDialogProgressController::Construct(DailySessionCounterService& sessions)
+{
+    sessions.OnDateChanged.Add(this, &PlayerProfileDialogProgressController::UpdateInfo);
 }
 
 void PlayerProfileDialogProgressController::UpdateInfo()

@@ -5,6 +5,7 @@
 
 class AccountPlayerSettings;
 class AppAnalytics;
+class DailySessionCounterService;
 class DialogsManager;
 class FirestoreSyncController;
 class InternetConnectionInfoService;
@@ -17,6 +18,7 @@ class PlayerProfileDialogProgressController : public Component
 public:
     static PlayerProfileDialogProgressController& Build(Node& dialogPanel);
 
+    void Construct(DailySessionCounterService& sessions);
     void UpdateInfo();
 
 private:

@@ -64,6 +64,21 @@ check(visible "OkButton" and not visible "BuyButton")
 fumble(40, 1)
 dismiss()
 
+-- The full box says how many more coins it gives than the shop does for the same price, if it does.
+local function offer(id, type, amount, price)
+    return {OfferId = id, Type = type, Containers = {Coins = amount},
+        PaymentConfig = {Current = {ConsoleId = price, PriceUSD = 0.99, Price = "$0.99"}}}
+end
+comeBackWith(500)
+for version, case in ipairs{{400, "coins_1", "+25%"}, {500, "coins_1"}, {100, "coins_2"}} do
+    remote("store_bundle_config", {version = "9." .. version, config = {
+        offer("money_box_1", "MoneyBox", 0, "money_box_1"), offer("coins", "Coins", case[1], case[2])}})
+    run(1)
+    openBox()
+    check((visible "Sticker" and text "Sticker" or nil) == case[3], case[1] .. " coins as " .. case[2])
+    dismiss()
+end
+
 -- The box is sold for three videos. Their count survives a restart, and whenever the game is killed, the last video
 -- either pays or does not count.
 before = comeBackWith(0)

@@ -88,6 +88,20 @@ std::shared_ptr<StoreBundleViewConfigProvider> MoneyBoxController::FindBundle(co
     return nullptr;
 }
 
+// Compares the prices as the player sees them, because a document only knows those in dollars.
+int MoneyBoxController::DiscountPercentage() const
+{
+    const auto& box = _info.BundleConfig;
+    if (!box || box->IsPaymentMethodRewarded())
+        return 0;
+    const std::string price = _economy.GetPrice(box->ProductId());
+    int64_t coins = 0;
+    for (const auto& offer : _economy.BundlesConfigs())
+        if (offer->Type() == StoreProductType::Coins && _economy.GetPrice(offer->ProductId()) == price)
+            coins = std::max<int64_t>(coins, offer->AmountOf(ContainerItemType::Coins));
+    return coins == 0 ? 0 : std::max(0, int(_info.StoredCoins * int64_t(100) / coins) - 100);
+}
+
 void MoneyBoxController::SetStoredCoins(int amount)
 {
     if (MoneyBoxesCount() == 0)

@@ -50,6 +50,10 @@ public:
     // Empties the box without changing its tier.
     void ResetMoneyBox();
 
+    // How many more coins, in per cent, the box gives than the shop does for the same price. 0 if it gives no more, or
+    // if the shop has no coins for that price.
+    int DiscountPercentage() const;
+
     std::optional<int> TryGetMoneyBoxIndexById(const std::string& id) const;
     // Switches to an empty box of that tier, if the catalogue sells it.
     bool TrySetMoneyBoxIndex(int index);

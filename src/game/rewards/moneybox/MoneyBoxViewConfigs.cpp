@@ -42,7 +42,7 @@ constexpr std::array<MoneyBoxViewState, 4> MoneyBoxViewStates{{
     {{false, false, 0}, {"Dialog.MoneyBox.Empty", "Dialog.MoneyBox.Empty"}, {}},
     {{true, false, 1}, {"Dialog.MoneyBox.Filling", "Dialog.MoneyBox.Filling.NoTimer"}, {}},
     {{true, false, 2}, {"Dialog.MoneyBox.Ready", "Dialog.MoneyBox.Ready.NoTimer", "Dialog.MoneyBox.Rewarded"}, {}},
-    {{true, true, 4}, {"Dialog.MoneyBox.Full", "Dialog.MoneyBox.Full.NoTimer", "Dialog.MoneyBox.Rewarded"}, {true, 30}},
+    {{true, true, 4}, {"Dialog.MoneyBox.Full", "Dialog.MoneyBox.Full.NoTimer", "Dialog.MoneyBox.Rewarded"}, {true}},
 }};
 }
 

@@ -55,7 +55,6 @@ struct MoneyBoxTextViewSettings
 struct MoneyBoxButtonViewSettings
 {
     bool HasDiscount = false;
-    int DiscountPercentage = 0;
     const char* DiscountLocalizationKey = "MoneyBox.Profit.Label.Colored";
 };
 

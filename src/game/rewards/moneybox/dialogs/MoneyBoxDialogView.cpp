@@ -24,7 +24,7 @@ MoneyBoxDialogView& MoneyBoxDialogView::Build(Node& panel)
     view._purchasingButton->AddComponentStateSwitcher(view);
     Node& sticker = AddImage(purchase, Place::TopRight({160, 160}, -112, -32), "items/sticker").GetNode();
     sticker.SetName("Sticker");
-    view._stickerText = AddLabel(sticker, Place::Fill(16, 0, 16, 0), Style::BarNumbers);
+    view._stickerText = AddLabel(sticker, Place::Fill(24, 0, 24, 0), Style::BarNumbers);
 
     view._okButton = AddButton(panel, Place::Bottom(buttonSize, 64), Ocean, "Common.Ok", {.Name = "OkButton"});
     return view;
@@ -76,8 +76,9 @@ void MoneyBoxDialogView::UpdateButtons()
     _okButton->GetNode().SetActive(!isPurchaseEnabled);
 
     const MoneyBoxButtonViewSettings& button = _viewState->ButtonViewSettings;
-    _stickerText->GetNode().Parent()->SetActive(button.HasDiscount && !_isRewardedMode);
-    SetText(*_stickerText, {button.DiscountLocalizationKey, button.DiscountPercentage});
+    const int discount = button.HasDiscount ? _controller->DiscountPercentage() : 0;
+    _stickerText->GetNode().Parent()->SetActive(discount > 0);
+    SetText(*_stickerText, {button.DiscountLocalizationKey, discount});
 }
 
 void MoneyBoxDialogView::SetInteractable(bool isInteractable)

@@ -28,9 +28,10 @@ void MoneyBoxStoreItemView::UpdateView(const IStoreBundleViewConfigProvider&)
     _pigView->Setup(info.Config.Id, state.ImagesViewSettings.IsDecorationEnabled, false);
 
     const MoneyBoxButtonViewSettings& button = state.ButtonViewSettings;
-    _sticker->GetNode().SetActive(button.HasDiscount);
+    const int discount = button.HasDiscount ? _moneyBox->DiscountPercentage() : 0;
+    _sticker->GetNode().SetActive(discount > 0);
     _sticker->GetNode().MoveToFront();
-    _sticker->SetText(Phrase::Key(button.DiscountLocalizationKey, button.DiscountPercentage));
+    _sticker->SetText(Phrase::Key(button.DiscountLocalizationKey, discount));
 
     _timerView->GetNode().SetActive(info.TimerController);
     if (!info.TimerController)

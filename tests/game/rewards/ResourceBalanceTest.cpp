@@ -6,7 +6,7 @@
 #include "game/rewards/balance/RouletteValues.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
-#include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteController.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/application/GlobalEventManager.h"
 
@@ -141,6 +141,34 @@ TEST_F(ResourceBalanceTest, APoorPlayerGetsMoreAndARichOneLess)
     EXPECT_EQ(Get<RecordedReports>().Count("rbs_disabled"), 0);
     EXPECT_EQ(MeasureAt(61, 9000), -9);
     EXPECT_EQ(Get<RecordedReports>().Count("rbs_disabled"), 1);
+}
+
+TEST_F(ResourceBalanceTest, TheHelmShowsTheChancesThatAreDrawn)
+{
+    const std::string wheel =
+        R"({"update_timer_hours":20,"slot_weight":[5,3,2],"slot_reward":[)"
+        R"({"item":"Coins","count":10},{"item":"Coins","count":50},{"item":"Coins","count":100}]})";
+    Cloud.Publish("roulette_config", R"({"version":"9.0","config":)" + wheel + "}");
+    Run(0.5);
+    auto& helm = Get<RouletteController>();
+    const auto shown = [&]
+    {
+        std::vector<double> chances;
+        for (const RouletteRewardInfo& reward : helm.RewardsModel())
+            chances.push_back(reward.Chance);
+        return chances;
+    };
+    EXPECT_EQ(shown(), (std::vector{50., 30., 20.}));
+
+    MeasureAt(30, 9000);
+    const std::vector<double> chances = shown();
+    EXPECT_LT(chances[2], 10);
+    constexpr int spins = 4000;
+    std::vector<double> drawn(3);
+    for (int i = 0; i < spins; ++i)
+        drawn[size_t(helm.GetNextRewardSlot())] += 100. / spins;
+    for (size_t i = 0; i < drawn.size(); ++i)
+        EXPECT_NEAR(drawn[i], chances[i], 3);
 }
 
 TEST_F(ResourceBalanceTest, TheLogHasALineForEachFlatRecord)

@@ -22,5 +22,11 @@ public:
 
 // Returns the chest to give.
 using IChestRebalancer = IResourceBalanceRewardRebalancer<RewardChestConfig, std::shared_ptr<RewardChestConfigProxy>>;
+
 // Returns the index of the winning slot.
-using IRouletteRebalancer = IResourceBalanceRewardRebalancer<RouletteConfig, std::optional<int>>;
+class IRouletteRebalancer : public IResourceBalanceRewardRebalancer<RouletteConfig, std::optional<int>>
+{
+public:
+    // The wheel with the weights from which the next spin is drawn.
+    virtual RouletteConfig NextWheel(ResourceBalanceMechanicType mechanic, const RouletteConfig& wheel) const = 0;
+};

@@ -7,6 +7,37 @@
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/roulette/RouletteRemoteConfig.h"
 
+namespace
+{
+using ResourceBalanceRouletteCalculator::CalculateRewardData;
+
+struct RebalancedWheel
+{
+    ResourceBalanceData Measurement;
+    RewardedExpectedValueData Values;
+    RouletteConfig Wheel;
+    // What a spin is worth with the old and the new weights.
+    RouletteRewardExpectedValueData Before;
+    RouletteRewardExpectedValueData After;
+};
+
+// Empty if the wheel keeps its own weights.
+std::optional<RebalancedWheel> RebalanceWheel(
+    const ResourceBalanceContext& context, ResourceBalanceMechanicType mechanic, const RouletteConfig& wheel)
+{
+    const auto measurement = context.MeasurementFor(mechanic);
+    const auto before = measurement ? CalculateRewardData(wheel, context.Worth) : std::nullopt;
+    if (!before)
+        return {};
+    const RewardedExpectedValueData values =
+        ExpectedValueMath::CalculateExpectedValueData(before->RouletteExpectedValue, measurement->BalanceDeviation);
+    const RouletteConfig rebalanced =
+        ResourceBalanceRouletteRewardGenerator::GenerateReward(wheel, values.TargetRewardExpectedValue, context.Worth);
+    const auto after = CalculateRewardData(rebalanced, context.Worth);
+    return after ? std::optional(RebalancedWheel{*measurement, values, rebalanced, *before, *after}) : std::nullopt;
+}
+}
+
 ResourceBalanceContext::ResourceBalanceContext(
     const ResourceBalanceActivator& activator, const ResourceBalanceDataProvider& data,
     const ResourceBalanceDataCalculator& calculator, const BiAnalyticsHelper& prices, AppAnalytics& analytics)
@@ -78,36 +109,33 @@ std::shared_ptr<RewardChestConfigProxy> ResourceBalanceRewardedChestRebalancer::
 std::optional<int> ResourceBalanceRouletteRewardRebalancer::RebalanceReward(
     ResourceBalanceMechanicType mechanic, const RouletteConfig& defaultReward)
 {
-    using ResourceBalanceRouletteCalculator::CalculateRewardData;
-    const Valuation& worth = _context.Worth;
-    const auto measurement = _context.MeasurementFor(mechanic);
-    const auto before = measurement ? CalculateRewardData(defaultReward, worth) : std::nullopt;
-    if (!before)
+    const auto rebalanced = RebalanceWheel(_context, mechanic, defaultReward);
+    if (!rebalanced)
         return {};
-
-    const RewardedExpectedValueData values =
-        ExpectedValueMath::CalculateExpectedValueData(before->RouletteExpectedValue, measurement->BalanceDeviation);
-    const RouletteConfig wheel =
-        ResourceBalanceRouletteRewardGenerator::GenerateReward(defaultReward, values.TargetRewardExpectedValue, worth);
-    const auto after = CalculateRewardData(wheel, worth);
-    if (!after)
-        return {};
-    const auto finalReward = ResourceBalanceRouletteFinalCalculator::CalculateRewardData(wheel, worth, _random);
+    const auto finalReward =
+        ResourceBalanceRouletteFinalCalculator::CalculateRewardData(rebalanced->Wheel, _context.Worth, _random);
 
     const auto logResult = [&](Json& entry)
     {
-        entry.Set("RewardedExpectedValueData", _logger.ToJson(values));
+        entry.Set("RewardedExpectedValueData", _logger.ToJson(rebalanced->Values));
         entry.Set("RouletteFinalRewardValuationData", _logger.ToJson(finalReward));
     };
     const auto logSlots = [&](Json& entry)
     {
-        entry.Set("DefaultRouletteRewardExpectedValueData", _logger.ToJson(before));
-        entry.Set("RebalancedRouletteRewardExpectedValueData", _logger.ToJson(after));
+        entry.Set("DefaultRouletteRewardExpectedValueData", _logger.ToJson(rebalanced->Before));
+        entry.Set("RebalancedRouletteRewardExpectedValueData", _logger.ToJson(rebalanced->After));
     };
     _logger.LogResourceBalanceRewardRebalance(mechanic, logResult, logSlots);
     _context.Report(
-        mechanic, *measurement,
-        {finalReward.ItemValuation, finalReward.ItemValuation, values.DefaultRewardExpectedValue,
-         after->RouletteExpectedValue});
+        mechanic, rebalanced->Measurement,
+        {finalReward.ItemValuation, finalReward.ItemValuation, rebalanced->Before.RouletteExpectedValue,
+         rebalanced->After.RouletteExpectedValue});
     return finalReward.SlotIndex;
+}
+
+RouletteConfig ResourceBalanceRouletteRewardRebalancer::NextWheel(
+    ResourceBalanceMechanicType mechanic, const RouletteConfig& wheel) const
+{
+    const auto rebalanced = RebalanceWheel(_context, mechanic, wheel);
+    return rebalanced ? rebalanced->Wheel : wheel;
 }

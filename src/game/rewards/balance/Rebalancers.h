@@ -71,6 +71,7 @@ public:
 
     std::optional<int> RebalanceReward(
         ResourceBalanceMechanicType mechanic, const RouletteConfig& defaultReward) override;
+    RouletteConfig NextWheel(ResourceBalanceMechanicType mechanic, const RouletteConfig& wheel) const override;
 
 private:
     ResourceBalanceContext& _context;

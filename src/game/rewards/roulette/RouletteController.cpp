@@ -60,7 +60,7 @@ RouletteController::RouletteController(
       _timer(timers.NewTimer("roulette"))
 {
     inventory.ItemEventSubscribe(this, &RouletteController::OnItemAmountChanged);
-    config.SubscribeAndApply(this, &RouletteController::RecalculateRewardsModel);
+    config.SubscribeAndApply(this, &RouletteController::OnConfigLoaded);
     _timer->OnTimerEnd.Add(this, &RouletteController::OnTimerEnd);
     Tick();
     // If the timer was lost, the free spin would otherwise never come back.
@@ -75,18 +75,23 @@ void RouletteController::Tick()
     _timer->UpdateTimer();
 }
 
-void RouletteController::RecalculateRewardsModel(const RouletteConfig& config)
+void RouletteController::OnConfigLoaded(const RouletteConfig& config)
 {
     _config = config;
-    const std::vector<int>& weights = _config.SlotWeight;
-    const int64_t sum = SumOfWeights(weights, weights.size());
-    _rewardsModel.clear();
-    for (const auto& [slot, weight] : TupleZip(_config.SlotReward, weights))
+    OnFreeSpinsAmountChangedEvent();
+}
+
+std::vector<RouletteRewardInfo> RouletteController::RewardsModel() const
+{
+    const RouletteConfig wheel = _rebalancer.NextWheel(ResourceBalanceMechanicType::Roulette, _config);
+    const int64_t sum = SumOfWeights(wheel.SlotWeight, wheel.SlotReward.size());
+    std::vector<RouletteRewardInfo> rewards;
+    for (const auto& [slot, weight] : TupleZip(wheel.SlotReward, wheel.SlotWeight))
     {
         const double percent = double(weight) / double(sum) * 100;
-        _rewardsModel.push_back({slot.ItemType, slot.Count, std::nearbyint(percent * 10) / 10});
+        rewards.push_back({slot.ItemType, slot.Count, std::nearbyint(percent * 10) / 10});
     }
-    OnFreeSpinsAmountChangedEvent();
+    return rewards;
 }
 
 int RouletteController::FreeSpinsAmount() const

@@ -43,7 +43,8 @@ public:
     Event<> OnFreeSpinsAmountChangedEvent;
 
     const RouletteConfig& Config() const { return _config; }
-    const std::vector<RouletteRewardInfo>& RewardsModel() const { return _rewardsModel; }
+    // The chances of the next spin.
+    std::vector<RouletteRewardInfo> RewardsModel() const;
     RealTimeTimerController& Timer() const { return *_timer; }
 
     // All spins that the player can use without paying, including those in the bag.
@@ -60,7 +61,7 @@ public:
     void Tick() override;
 
 private:
-    void RecalculateRewardsModel(const RouletteConfig& config);
+    void OnConfigLoaded(const RouletteConfig& config);
     void OnItemAmountChanged(ItemType type);
     // Does nothing if the timer is already running.
     void StartTimer();
@@ -73,7 +74,6 @@ private:
     const MyDtTime& _time;
     Random& _random;
     RouletteConfig _config;
-    std::vector<RouletteRewardInfo> _rewardsModel;
     std::unique_ptr<RealTimeTimerController> _timer;
 };
 

@@ -96,18 +96,6 @@ for _, case in ipairs{{"2026-03-02T10:00:00", "2026-03-02T11:29:55"}, {"2026-03-
     check(energy() == 6 and text "DiveFinalScreen/EnergyCounter":find "6/6", case[1])
 end
 
--- If the wait has brought enough for the next level, the open offer says so.
-startWithCostlyLevels()
-startDiveLevel()
-solveCrossword()
-tap "DiveFinalScreen/ContinueButton"
-run(1)
-remote("depth_secrets_config", {version = "9.1", config = {
-    EnergyConfig = {max_energy = 6, cooldown_time_in_minutes = 15, energy_per_cooldown = 1, energy_per_level = 1}}})
-run(1)
-check(energyAt "2026-03-02T10:16:00" == 1)
-check(table.concat(texts "DepthSecretsRestoreEnergyDialogController"):find "The submarine can dive again")
-
 -- Whenever the game is killed, a purchase is complete or has not happened.
 startWithCostlyLevels()
 startDiveLevel()

@@ -29,11 +29,6 @@ void DepthSecretsEnergyRestoreDialogView::ResetState()
     _outOfEnergy->SetAlpha(1);
 }
 
-void DepthSecretsEnergyRestoreDialogView::ShowEnoughText()
-{
-    SetText(*_text, "Crossword.Energy.Restore.Dialog.Enough");
-}
-
 Sequence DepthSecretsEnergyRestoreDialogView::TrySwitchState(int newEnergy, float time)
 {
     Sequence sequence;

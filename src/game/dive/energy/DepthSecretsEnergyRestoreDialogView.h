@@ -15,8 +15,6 @@ public:
 
     void SetMaxEnergy(int value) { _maxEnergy = value; }
     void ResetState();
-    // For energy that is not full yet, but enough for the next level. The player must not go on waiting, or pay.
-    void ShowEnoughText();
     // Returns an empty sequence while the energy is not full.
     Sequence TrySwitchState(int newEnergy, float time);
 

@@ -141,13 +141,9 @@ void DepthSecretsRestoreEnergyDialogController::BuyEnergyAnimated(
 
 void DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated()
 {
-    if (!IsInUse() || !_isClosedByCloseButton)
-        return;
-    if (_energy->IsRestored())
+    if (IsInUse() && _isClosedByCloseButton && _energy->IsRestored())
         CloseAfter(
             _view->TrySwitchState(_energy->CurrentEnergy(), RefillSwitchSeconds).AppendInterval(SecondsAfterRefill));
-    else if (_energy->CurrentEnergy() >= _prices->GetEnergyForCurrentLevel())
-        _view->ShowEnoughText();
 }
 
 void DepthSecretsRestoreEnergyDialogController::CloseAfter(const Sequence& animation)

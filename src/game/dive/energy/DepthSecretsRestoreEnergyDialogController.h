@@ -44,7 +44,6 @@ private:
     Ref<Label> _price;
     Ref<Button> _videoOffer;
     Service<DepthSecretsEnergyRepository> _energy;
-    Service<const DepthSecretsLevelsEnergyService> _prices;
     Service<const DepthSecretsRemoteConfig> _config;
     Service<PlayerSettings> _player;
     Service<InputController> _inputLock;

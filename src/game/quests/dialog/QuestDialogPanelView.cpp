@@ -58,7 +58,7 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     panel._takeChip =
         AddChip(panel._takeButton->GetNode(), Place::Center({}, {0, -54}), ChipKind::White, "", "icons/coin");
     panel._completeIcon = AddImage(row, Place::Box(772, 50, 56, 56), "glyphs/check", Colors::KelpDeep).GetNode();
-    panel._failIcon = AddImage(row, Place::Box(776, 54, 48, 48), "glyphs/retry", Colors::TextOnGrey).GetNode();
+    panel._failIcon = AddImage(row, Place::Box(776, 54, 48, 48), "glyphs/close", Colors::TextOnGrey).GetNode();
     return panel;
 }
 

@@ -97,9 +97,11 @@ void SaleController::CheatResetSale()
 void SaleController::OnRemoteDataFetched()
 {
     const std::optional<JsonConfigVersion>& version = _list.Version();
-    // The list of another server can have a lower version, and does not know the sale of the last one.
-    const bool isKnown = !HasActiveSale() || _list.Find(CurrentSalePromotionId());
-    if (!version || (isKnown && StoredListVersion(_settings.PromotionConfigVersion) >= *version))
+    if (!version)
+        return;
+    // On another server the list may be older, and does not offer the sale of the last one.
+    const bool isWithdrawn = HasActiveSale() && !_list.Find(CurrentSalePromotionId());
+    if (!isWithdrawn && *version <= StoredListVersion(_settings.PromotionConfigVersion))
         return;
     ResetSales(_time.Now());
     _settings.PromotionConfigVersion = version->ToString();

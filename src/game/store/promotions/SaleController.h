@@ -11,7 +11,8 @@ class PromotionsPlayerSettings;
 class StoreBundleRemoteConfig;
 
 // Runs one sale at a time. It starts when its dialog is shown, and continues while the game is closed. It ends when its
-// time is over, when it is bought or when a newer list of promotions arrives; only the first case raises OnTimerEnd.
+// time is over, when it is bought, or when a list of promotions arrives that is newer or does not know it; only the
+// first case raises OnTimerEnd.
 class SaleController : public Object, public ITimerController, public ITickable
 {
 public:

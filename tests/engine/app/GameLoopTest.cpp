@@ -21,13 +21,14 @@ protected:
         SDL_PushEvent(&event);
     }
 
-    // The sound card has its own thread, which takes a moment.
+    // The sound card has its own thread, which takes a moment, also before it does what it should not.
     static bool SoundTurns(bool isOn)
     {
         // The id that SDL gives to the first sound card that is opened.
         const auto isPlaying = [] { return SDL_GetAudioDeviceStatus(2) == SDL_AUDIO_PLAYING; };
         for (int i = 0; i < 5000 && isPlaying() != isOn; ++i)
             SDL_Delay(1);
+        SDL_Delay(100);
         return isPlaying() == isOn;
     }
 

@@ -258,7 +258,7 @@ Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
     {
         _account.FirestoreProgressSaveStatus = oldStatus;
         _handler.UnbindDocument();
-        if (!status || !_firestoreProvider.IsSignInCancelled())
+        if (!_firestoreProvider.IsSignInCancelled())
             _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
                 .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
     }

@@ -4,11 +4,11 @@
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
+#include "game/account/save/SaveProgressDialogView.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerStatistics.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "services/device/InternetConnectionInfoService.h"
 
@@ -142,9 +142,6 @@ bool PlayerProfileDialogProgressController::CheckInternetAvailability()
 {
     if (_connection->IsConnected())
         return true;
-    _dialogsManager
-        ->ShowNotification<LayerNotificationDialog>(
-            DialogNotificationScreen::DialogScreen, NotificationDialogType::NoInternetConnection)
-        .SetSortingLayerAndOrder(Layer::Loading, 100);
+    ShowSaveProgressToast(*_dialogsManager, NotificationDialogType::NoInternetConnection);
     return false;
 }

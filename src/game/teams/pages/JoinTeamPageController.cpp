@@ -28,7 +28,6 @@ JoinTeamPageController& JoinTeamPageController::Build(Node& parent)
 void JoinTeamPageController::SetupPage()
 {
     Super::SetupPage();
-    _emptyPane->SetActive(false);
     ShowRoster();
 }
 
@@ -56,6 +55,7 @@ void JoinTeamPageController::ResetPage()
 Task<> JoinTeamPageController::RequestRoster()
 {
     const auto wait = _teams->HoldWait();
+    _emptyPane->SetActive(false);
     try
     {
         const auto roster = _account->FirestoreController().Bind<TeamsRosterDocument>(TeamsConsts::RosterPath);

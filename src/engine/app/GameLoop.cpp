@@ -51,6 +51,8 @@ GameLoop::GameLoop(App& app, GameWindow& window, int framesPerSecond)
       _lastFrame(Now())
 {
     SDL_StopTextInput();
+    // Until the window has the focus: some desktops open it behind others.
+    SDL_EnableScreenSaver();
 }
 
 void GameLoop::Run()

@@ -41,6 +41,7 @@ protected:
 
 TEST_F(GameLoopTest, AMinimisedGameLetsScreenAndSoundCardRest)
 {
+    EXPECT_TRUE(SDL_IsScreenSaverEnabled()) << "the window may have opened behind others";
     for (const bool isMinimised : {true, false, true})
     {
         Push(isMinimised ? SDL_WINDOWEVENT_FOCUS_LOST : SDL_WINDOWEVENT_FOCUS_GAINED);

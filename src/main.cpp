@@ -143,7 +143,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
         {.Data = data,
          .Resources = ResourceFolder(),
          .HasTimer = !temporaryFolder && options.Data.empty(),
-         .OnClick = GameLoop::Wake});
+         .OnWanted = GameLoop::Wake});
     App app({
         .Clock = std::make_unique<SystemClock>(),
         .DataFolder = data,
@@ -203,7 +203,8 @@ int main(int count, char** arguments)
     catch (const std::exception& error)
     {
         std::fprintf(stderr, "%s\n", error.what());
-        // Nobody reads the output of a game that the desktop's menu has started. The running game comes to the front.
+        // Nobody reads the output of a game that the desktop's menu has started. A game that is already running comes
+        // to the front instead.
         if (count == 1 && !isatty(STDERR_FILENO) && !dynamic_cast<const FolderIsTaken*>(&error))
             SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Tessarine Cove", error.what(), nullptr);
         return 1;

@@ -1,7 +1,7 @@
 #include "engine/app/GameLoop.h"
 
 #include "engine/app/Heap.h"
-#include "engine/x11/ActivateWindow.h"
+#include "engine/x11/BringToFront.h"
 
 #include <algorithm>
 #include <SDL2/SDL.h>
@@ -270,8 +270,7 @@ void GameLoop::Wake()
 
 void GameLoop::ComeToFront()
 {
-    SDL_RaiseWindow(&_window.Handle());
-    ActivateOnX11(_window.Handle());
+    BringToFront(_window.Handle());
     // Only the game sees a pause here: an open sound card stays open, so that the music does not stutter.
     _app.SetPaused(true);
     SetPaused(false);

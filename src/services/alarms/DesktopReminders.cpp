@@ -52,7 +52,7 @@ void DesktopReminders::Run()
             setTimer();
         }
         if (notifier.WaitForClick(ReminderWaitMs) || FolderLock::WasWanted(_options.Data))
-            _options.OnClick();
+            _options.OnWanted();
     }
     if (_hasService)
         setTimer();

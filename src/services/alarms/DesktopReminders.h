@@ -5,8 +5,8 @@
 #include <atomic>
 #include <thread>
 
-// Shows reminders while the game runs, and installs a timer that shows them while it is closed. Talks to the desktop on
-// its own thread, which continues while the game is minimised.
+// Shows reminders while the game runs, and installs a timer that shows them while it is closed. Also notices when the
+// player starts the game a second time. Has its own thread, which continues while the game is minimised.
 class DesktopReminders : public Object, public IReminderDesktop
 {
 public:
@@ -16,8 +16,8 @@ public:
         std::filesystem::path Resources;
         // Whether to install the timer. Only for the user's own data folder.
         bool HasTimer = false;
-        // Called on the thread that talks to the desktop.
-        std::function<void()> OnClick;
+        // The player has clicked a reminder or started the game a second time. Called on the other thread.
+        std::function<void()> OnWanted;
     };
 
     explicit DesktopReminders(Options options) : _options(std::move(options)), _store(_options.Data) {}

@@ -167,8 +167,10 @@ TEST_F(FieldTest, ALongTextIsScrolledToTheCursor)
         std::string words;
         for (int i = 0; i < 60; ++i)
             words += "word ";
-        field.SetText(words);
+        field.SetText(words + std::string(1000, 'w'));
         field.Focus();
+        for (const TextLayout::Word& part : text.Layout().Words)
+            EXPECT_LT(part.Text.size(), 50u) << "a longer part takes minutes to measure, and has no room in a texture";
         // A tap on the corner finds the letter that is visible there.
         const auto firstVisible = [&]
         {

@@ -327,8 +327,7 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
         return;
     const float blank = fonts.Width(style.Weight, " ");
     Vec2 room = box.Area.Size();
-    const bool isWrapped = box.Fit == TextFit::EditedLines;
-    if (box.IsPlain && (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph || isWrapped))
+    if (box.IsPlain && (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph || IsEdited(box.Fit)))
     {
         // A speech bubble is exactly as wide as its text. A rounding error must not break the text once more.
         room.X += 0.25f;
@@ -336,7 +335,7 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
         BreakLongWords(parts, fonts, style.Weight, room.X / size);
     }
 
-    std::vector<Line> lines = Break(parts, blank, isWrapped ? room.X / Size : INFINITY);
+    std::vector<Line> lines = Break(parts, blank, box.Fit == TextFit::EditedLines ? room.X / Size : INFINITY);
     const float widest = Widest(lines, blank);
     if (box.Fit == TextFit::Ellipsis && widest * Size > room.X)
     {

@@ -23,7 +23,7 @@ constexpr EditKeyCode EditKeys[] = {
     {SDLK_END, EditKey::End},
     {SDLK_BACKSPACE, EditKey::Backspace},
     {SDLK_DELETE, EditKey::Delete},
-    // On the numeric keypad, which writes digits while Num Lock is on.
+    // On the numeric keypad, when it writes no digits.
     {SDLK_KP_4, EditKey::Left},
     {SDLK_KP_6, EditKey::Right},
     {SDLK_KP_8, EditKey::Up},
@@ -35,6 +35,14 @@ constexpr EditKeyCode EditKeys[] = {
 double Now()
 {
     return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency());
+}
+
+// Whether the key that was pressed last writes something. Num Lock alone does not tell: Shift reverses it, and some
+// keypads always write digits.
+bool IsTextNext()
+{
+    SDL_Event next;
+    return SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FIRSTEVENT, SDL_LASTEVENT) > 0 && next.type == SDL_TEXTINPUT;
 }
 
 bool IsTouch(const SDL_Event& event)
@@ -193,8 +201,7 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
         break;
     }
     const auto* const edit = std::ranges::find(EditKeys, key.sym, &EditKeyCode::first);
-    const bool isDigit = key.sym >= SDLK_KP_1 && key.mod & KMOD_NUM;
-    if (edit != std::end(EditKeys) && !isDigit)
+    if (edit != std::end(EditKeys) && !IsTextNext())
         keyboard.Edit(edit->second, {.IsByWord = hasCtrl, .IsSelecting = hasShift});
     else if (hasCtrl && keyboard.IsWanted())
         HandleShortcut(key);

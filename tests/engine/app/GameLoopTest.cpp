@@ -85,11 +85,14 @@ TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
             field = &node.Add<InputField>(node.Add<FieldText>());
         });
     _loop.RunFrame();
-    const auto press = [this](SDL_Keycode letter, SDL_Scancode place, SDL_Keymod held = KMOD_LCTRL)
+    const auto press =
+        [this](SDL_Keycode letter, SDL_Scancode place, SDL_Keymod held = KMOD_LCTRL, SDL_Event* text = nullptr)
     {
         SDL_Event event{.type = SDL_KEYDOWN};
         event.key.keysym = {.scancode = place, .sym = letter, .mod = Uint16(held)};
         SDL_PushEvent(&event);
+        if (text)
+            SDL_PushEvent(text);
         _loop.RunFrame();
     };
     constexpr SDL_Keycode cyrillicF = 0x444, cyrillicChe = 0x447, cyrillicEs = 0x441;
@@ -101,10 +104,14 @@ TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
     press(SDLK_v, SDL_SCANCODE_PERIOD);
     press(SDLK_v, SDL_SCANCODE_PERIOD);
     EXPECT_EQ(field->Text(), "saltsalt");
-    press(SDLK_KP_4, SDL_SCANCODE_KP_4, KMOD_NUM);
     press(SDLK_KP_4, SDL_SCANCODE_KP_4, KMOD_NONE);
     press(SDLK_KP_PERIOD, SDL_SCANCODE_KP_PERIOD, KMOD_NONE);
     EXPECT_EQ(field->Text(), "saltsal") << "without Num Lock, the keypad moves the cursor";
+    SDL_Event digit{.type = SDL_TEXTINPUT};
+    digit.text.text[0] = '4';
+    press(SDLK_KP_4, SDL_SCANCODE_KP_4, KMOD_NONE, &digit);
+    EXPECT_EQ(field->Text(), "saltsal4") << "some keypads always write digits";
+    press(SDLK_BACKSPACE, SDL_SCANCODE_BACKSPACE, KMOD_NONE);
 
     field->SetSecret(true);
     press(SDLK_a, SDL_SCANCODE_Q);

@@ -201,7 +201,8 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
         break;
     }
     const auto* const edit = std::ranges::find(EditKeys, key.sym, &EditKeyCode::first);
-    if (edit != std::end(EditKeys) && !IsTextNext())
+    const bool isOnKeypad = key.sym >= SDLK_KP_1;
+    if (edit != std::end(EditKeys) && !(isOnKeypad && IsTextNext()))
         keyboard.Edit(edit->second, {.IsByWord = hasCtrl, .IsSelecting = hasShift});
     else if (hasCtrl && keyboard.IsWanted())
         HandleShortcut(key);

@@ -20,8 +20,8 @@ struct HttpRequest
     std::string Url;
     // Headers may contain a key, so a request with headers or a body follows redirects only within the same server.
     std::vector<std::pair<std::string, std::string>> Headers;
-    // Limits in seconds for the whole request once it is connected, and for connecting or any other time without data.
-    // Both must be above 0, because every request must end.
+    // Limits in seconds for the whole request, and for the time without any data. They hold for connecting, and once
+    // more for what follows. Both must be above 0, because every request must end.
     double TimeLimit = 600;
     double IdleTimeLimit = 30;
     // Called in every frame with the part that has been received, from 0 to 1.

@@ -3,8 +3,6 @@
 #include "base/text/Letters.h"
 
 #include <curl/curl.h>
-#include <ifaddrs.h>
-#include <netdb.h>
 
 namespace
 {
@@ -47,26 +45,6 @@ std::string ServerOf(const std::string& address, std::string_view redirect)
     return server;
 }
 
-// All addresses of this machine. They change when it moves to another network.
-std::string LocalAddresses()
-{
-    std::string addresses;
-    ifaddrs* list = nullptr;
-    if (getifaddrs(&list) != 0)
-        return addresses;
-    for (const ifaddrs* one = list; one; one = one->ifa_next)
-    {
-        const int family = one->ifa_addr ? one->ifa_addr->sa_family : AF_UNSPEC;
-        const socklen_t size = family == AF_INET ? sizeof(sockaddr_in) : sizeof(sockaddr_in6);
-        char text[NI_MAXHOST];
-        if ((family == AF_INET || family == AF_INET6) &&
-            getnameinfo(one->ifa_addr, size, text, sizeof text, nullptr, 0, NI_NUMERICHOST) == 0)
-            addresses.append(text) += ' ';
-    }
-    freeifaddrs(list);
-    return addresses;
-}
-
 size_t AddBytes(const char* bytes, size_t, size_t count, void* transfer)
 {
     static_cast<HttpTransfer*>(transfer)->Body.append(bytes, count);
@@ -84,9 +62,9 @@ int SetProgress(void* transfer, curl_off_t total, curl_off_t loaded, curl_off_t,
 class HttpTransfers::Connection
 {
 public:
-    // An open connection is used again unless it is older than this many seconds.
-    Connection(CURLM* multi, std::shared_ptr<HttpTransfer> transfer, long greatestAge)
+    Connection(CURLM* multi, OpenSockets& sockets, std::shared_ptr<HttpTransfer> transfer)
         : _multi(multi),
+          _sockets(sockets),
           _curl(curl_easy_init()),
           _transfer(std::move(transfer))
     {
@@ -108,7 +86,8 @@ public:
         Set(CURLOPT_PREREQDATA, this);
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->IdleTimeLimit));
-        Set(CURLOPT_MAXLIFETIME_CONN, greatestAge);
+        Set(CURLOPT_MAXAGE_CONN, OpenSockets::KeptSeconds);
+        _sockets.Watch(_curl);
         // With HTTP/2, new requests would join one that still waits on a dead connection.
         Set(CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_1));
         Set(CURLOPT_NOSIGNAL, 1L);
@@ -140,6 +119,9 @@ public:
         // OnHeader has ended the transfer, which is not an error: the redirect's status is the answer.
         if (_hasRefusedRedirect)
             result = CURLE_OK;
+        // OnConnected has refused to send the request again.
+        if (result == CURLE_ABORTED_BY_CALLBACK)
+            result = CURLE_GOT_NOTHING;
         _transfer->Result = ResultOf(result);
         _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
         _transfer->IsDone = true;
@@ -167,10 +149,19 @@ private:
         Set(CURLOPT_SSL_VERIFYHOST, 0L);
     }
 
-    // Starts the time limit again, because over a slow line, connecting alone can take most of it.
-    static int OnConnected(void* connection, char*, char*, int, int)
+    // Called before the request is sent, and again when the library repeats it because the connection has ended without
+    // an answer.
+    static int OnConnected(void* connection, char*, char*, int, int ownPort)
     {
         auto& self = *static_cast<Connection*>(connection);
+        long redirects = 0;
+        curl_easy_getinfo(self._curl, CURLINFO_REDIRECT_COUNT, &redirects);
+        const bool isRepeated = std::exchange(self._redirects, redirects) == redirects;
+        // The server may have carried it out, unless it had left the connection before.
+        if (isRepeated && !self._isTooLate && self._transfer->Method == HttpMethod::Post)
+            return CURL_PREREQFUNC_ABORT;
+        self._isTooLate = self._sockets.HasInput(ownPort);
+        // The time limit starts again, because over a slow line, connecting alone can take most of it.
         curl_off_t microseconds = 0;
         curl_easy_getinfo(self._curl, CURLINFO_TOTAL_TIME_T, &microseconds);
         self.Set(CURLOPT_TIMEOUT_MS, long(self._transfer->TimeLimit * 1000 + double(microseconds) / 1000));
@@ -200,8 +191,13 @@ private:
     }
 
     CURLM* _multi;
+    OpenSockets& _sockets;
     CURL* _curl;
     curl_slist* _headers = nullptr;
+    // How many redirects came before the request was last sent.
+    long _redirects = -1;
+    // Whether the server had left before that.
+    bool _isTooLate = false;
     bool _hasRefusedRedirect = false;
     std::shared_ptr<HttpTransfer> _transfer;
 };
@@ -249,6 +245,7 @@ void HttpTransfers::RunThread()
 {
     while (!_isStopping)
     {
+        _sockets.EndDead();
         StartNew();
         DropCancelled();
         int running = 0;
@@ -262,20 +259,9 @@ void HttpTransfers::RunThread()
 void HttpTransfers::StartNew()
 {
     const std::lock_guard lock(_mutex);
-    if (_new.empty())
-        return;
-    // Connections of an earlier network are dead, but a request would only notice at the end of its time.
-    const auto now = std::chrono::steady_clock::now();
-    if (std::string addresses = LocalAddresses(); addresses != _addresses)
-    {
-        _addresses = std::move(addresses);
-        _networkSince = now;
-    }
-    // Rounded up, because 0 would be no limit.
-    const long age = long(std::chrono::duration_cast<std::chrono::seconds>(now - _networkSince).count()) + 1;
     for (; !_new.empty(); _new.pop_front())
     {
-        auto connection = std::make_unique<Connection>(_multi, std::move(_new.front()), age);
+        auto connection = std::make_unique<Connection>(_multi, _sockets, std::move(_new.front()));
         _connections.emplace(connection->Handle(), std::move(connection));
     }
 }

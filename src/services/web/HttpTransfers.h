@@ -1,9 +1,9 @@
 #pragma once
 
 #include "services/web/HttpClient.h"
+#include "services/web/OpenSockets.h"
 
 #include <atomic>
-#include <chrono>
 #include <deque>
 #include <map>
 #include <memory>
@@ -70,8 +70,7 @@ private:
     std::deque<std::shared_ptr<HttpTransfer>> _new;
     // Only the thread touches these.
     std::map<void*, std::unique_ptr<Connection>> _connections;
-    std::string _addresses;
-    std::chrono::steady_clock::time_point _networkSince;
+    OpenSockets _sockets;
     std::atomic<bool> _isStopping = false;
     std::thread _thread;
 };

@@ -1,7 +1,17 @@
+#include "base/files/TemporaryFolder.h"
+#include "cloud/server/Certificate.h"
+#include "cloud/server/Port.h"
 #include "FrameFixture.h"
 #include "services/web/CurlHttpClient.h"
 #include "services/web/ScriptedHttpClient.h"
 #include "services/web/SmallServer.h"
+
+#include <csignal>
+#include <net/if.h>
+#include <openssl/ssl.h>
+#include <poll.h>
+#include <sched.h>
+#include <sys/ioctl.h>
 
 namespace
 {
@@ -85,6 +95,99 @@ TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
     EXPECT_EQ(Wait(client.Post(request)).Code, 307);
     // A plain download may be redirected to any server.
     EXPECT_EQ(Wait(client.Get(Request(own.Url()))).Body, "ok");
+}
+
+TEST_F(HttpClientTest, NothingIsSentTwice)
+{
+    const std::string kept = "HTTP/1.1 200 OK\r\nConnection: keep-alive\r\nContent-Length: 2\r\n\r\nok";
+    const SmallServer server({kept, "", kept});
+    CurlHttpClient client;
+    HttpRequest request = Request(server.Url());
+    request.Body = "points=1";
+    EXPECT_EQ(Wait(client.Post(request)).Body, "ok");
+    // The server has received this one, but the connection ends before the answer.
+    EXPECT_EQ(Wait(client.Post(request)).Result, HttpResult::ConnectionError);
+    EXPECT_EQ(server.Requests().size(), 2u);
+    EXPECT_EQ(Wait(client.Post(request)).Body, "ok");
+}
+
+TEST_F(HttpClientTest, AServerMayLeaveBetweenTwoRequests)
+{
+    const TemporaryFolder folder;
+    const std::string pin = Certificate::LoadOrCreate(folder.Path()).Pin();
+    const std::string file = folder.Path() / "server.pem";
+    const Port port = Port::Open("127.0.0.1:0");
+    std::signal(SIGPIPE, SIG_IGN);
+    std::atomic<int> goodbyes = 0;
+    std::jthread server(
+        [&]
+        {
+            SSL_CTX* const context = SSL_CTX_new(TLS_server_method());
+            SSL_CTX_use_certificate_file(context, file.c_str(), SSL_FILETYPE_PEM);
+            SSL_CTX_use_PrivateKey_file(context, file.c_str(), SSL_FILETYPE_PEM);
+            for (pollfd waiting{port.Socket, POLLIN, 0}; goodbyes < 2 && poll(&waiting, 1, 20'000) == 1; ++goodbyes)
+            {
+                const int client = accept(port.Socket, nullptr, nullptr);
+                SSL* const tls = SSL_new(context);
+                SSL_set_fd(tls, client);
+                char request[4096];
+                if (SSL_accept(tls) == 1 && SSL_read(tls, request, sizeof(request)) > 0)
+                    SSL_write(tls, "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok", 40);
+                SSL_shutdown(tls);
+                SSL_free(tls);
+                close(client);
+            }
+            SSL_CTX_free(context);
+            close(port.Socket);
+        });
+    CurlHttpClient client;
+    client.Pin("https://" + port.Name, pin);
+    EXPECT_EQ(Wait(client.Post(Request("https://" + port.Name))).Body, "ok");
+    while (goodbyes == 0)
+        std::this_thread::yield();
+    EXPECT_EQ(Wait(client.Post(Request("https://" + port.Name))).Body, "ok");
+}
+
+TEST_F(HttpClientTest, RequestsDoNotWaitOnANetworkThatTheMachineHasLeft)
+{
+    bool isAllowed = false;
+    // Only this thread and those that it starts are in the new network.
+    std::thread(
+        [&]
+        {
+            const bool isAlone = unshare(CLONE_NEWNET) == 0;
+            const int control = socket(AF_INET, SOCK_DGRAM | SOCK_CLOEXEC, 0);
+            ifreq device{.ifr_ifrn = {"lo"}};
+            device.ifr_flags = IFF_UP;
+            isAllowed = isAlone && ioctl(control, SIOCSIFFLAGS, &device) == 0;
+            if (!isAllowed)
+                return void(close(control));
+
+            const std::string kept = "HTTP/1.1 200 OK\r\nConnection: keep-alive\r\nContent-Length: 2\r\n\r\nok";
+            const SmallServer server({kept}, "127.0.0.9");
+            HttpTransfers transfers;
+            const auto end = [](const HttpTransfers::ScopedTransfer& transfer)
+            {
+                for (int i = 0; i < 20'000 && !transfer.IsDone(); ++i)
+                    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                return transfer.IsDone() ? transfer.Transfer().Result : HttpResult::DataError;
+            };
+            HttpRequest request = Request(server.Url());
+            request.Method = HttpMethod::Post;
+            EXPECT_EQ(end({transfers, request, ""}), HttpResult::Success);
+            const HttpTransfers::ScopedTransfer unanswered(transfers, request, "");
+            while (server.Requests().size() < 2)
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+
+            sockaddr_in address{.sin_family = AF_INET, .sin_addr = {inet_addr("127.0.0.2")}};
+            memcpy(&device.ifr_addr, &address, sizeof(address));
+            ioctl(control, SIOCSIFADDR, &device);
+            close(control);
+            EXPECT_EQ(end(unanswered), HttpResult::ConnectionError);
+        })
+        .join();
+    if (!isAllowed)
+        GTEST_SKIP() << "Only root may give this machine another address.";
 }
 
 TEST_F(HttpClientTest, AScriptedServerAnswersInALaterFrame)

@@ -9,15 +9,18 @@
 #include <unistd.h>
 #include <vector>
 
-// Accepts connections on this machine and answers each with the next text; without one it stays silent.
+// Answers each request on this machine with the next text, and ends the connection unless the text says "keep-alive".
+// Without a text it stays silent.
 class SmallServer
 {
 public:
-    explicit SmallServer(std::vector<std::string> answers) : _answers(std::move(answers))
+    explicit SmallServer(std::vector<std::string> answers, std::string host = "127.0.0.1")
+        : _answers(std::move(answers)),
+          _host(std::move(host))
     {
         sockaddr_in address{};
         address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        address.sin_addr.s_addr = inet_addr(_host.c_str());
         socklen_t size = sizeof(address);
         bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
         getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
@@ -35,7 +38,7 @@ public:
             close(open);
     }
 
-    std::string Url() const { return "http://127.0.0.1:" + std::to_string(_port) + "/a"; }
+    std::string Url() const { return "http://" + _host + ":" + std::to_string(_port) + "/a"; }
 
     // All received requests; each one is included at the latest when its answer arrives.
     std::vector<std::string> Requests() const
@@ -47,29 +50,31 @@ public:
 private:
     void Run()
     {
-        for (size_t i = 0;; ++i)
-        {
-            const int client = accept(_socket, nullptr, nullptr);
-            if (client < 0)
-                return;
-            char request[4096];
-            const ssize_t size = recv(client, request, sizeof(request), 0);
-            const bool hasRequest = size > 0;
-            if (const std::lock_guard lock(_mutex); hasRequest)
-                _requests.emplace_back(request, size_t(size));
-            if (hasRequest && i < _answers.size())
+        for (int client; (client = accept(_socket, nullptr, nullptr)) >= 0;)
+            while (AnswerNext(client))
             {
-                send(client, _answers[i].data(), _answers[i].size(), MSG_NOSIGNAL);
-                close(client);
             }
-            else
-            {
-                _open.push_back(client);
-            }
-        }
+    }
+
+    // Returns whether the connection goes on.
+    bool AnswerNext(int client)
+    {
+        char request[4096];
+        const ssize_t size = recv(client, request, sizeof(request), 0);
+        const bool hasRequest = size > 0;
+        const size_t number = Requests().size();
+        if (const std::lock_guard lock(_mutex); hasRequest)
+            _requests.emplace_back(request, size_t(size));
+        if (!hasRequest || number >= _answers.size())
+            return _open.push_back(client), false;
+        const std::string& answer = _answers[number];
+        send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
+        const bool isKept = answer.find("keep-alive") != answer.npos;
+        return isKept || close(client) != 0;
     }
 
     std::vector<std::string> _answers;
+    std::string _host;
     mutable std::mutex _mutex;
     std::vector<std::string> _requests;
     std::vector<int> _open;

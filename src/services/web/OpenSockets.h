@@ -1,0 +1,39 @@
+#pragma once
+
+#include <ctime>
+#include <map>
+#include <string>
+
+struct curl_sockaddr;
+
+// The connections of the network library. The system does not end them when the machine moves to another network or
+// sleeps, and a request on such a connection would wait in vain until its time is over.
+class OpenSockets
+{
+public:
+    // Servers keep a connection for at least this long after an answer.
+    static constexpr long KeptSeconds = 25;
+
+    // Makes the library open and close the sockets of a transfer here.
+    void Watch(void* transfer);
+    // Ends all connections that lead nowhere any more, also those on which a request waits. Called at least every few
+    // seconds.
+    void EndDead();
+    // Whether the connection from this port has ended or has something to read. Before a request, both mean that the
+    // server has left.
+    bool HasInput(int ownPort) const;
+
+private:
+    struct Way
+    {
+        std::string Server;
+        // This machine's address on the way to the server.
+        std::string Source;
+    };
+
+    int Open(const curl_sockaddr& server);
+    int Close(int socket);
+
+    std::map<int, Way> _ways;
+    time_t _lastCheck = 0;
+};

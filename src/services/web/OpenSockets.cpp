@@ -1,6 +1,7 @@
 #include "services/web/OpenSockets.h"
 
 #include <algorithm>
+#include <cerrno>
 #include <curl/curl.h>
 #include <netinet/in.h>
 #include <poll.h>
@@ -9,42 +10,24 @@
 
 namespace
 {
-const sockaddr& ToAddress(const std::string& bytes)
+// This machine's end of the connection. IPv4 and IPv6 addresses have the port in the same place.
+sockaddr_in6 OwnAddress(int socket)
 {
-    return reinterpret_cast<const sockaddr&>(*bytes.data());
+    sockaddr_in6 own{};
+    socklen_t size = sizeof(own);
+    getsockname(socket, reinterpret_cast<sockaddr*>(&own), &size);
+    return own;
 }
 
-// The address from which this machine would now send to the server. Empty without a network.
-std::string SourceFor(const std::string& server)
+// Whether this machine has lost the address. Only an address of its own can be bound.
+bool IsLost(sockaddr_in6 address)
 {
-    sockaddr_in6 source{};
-    socklen_t size = sizeof(source);
-    // To connect a socket of this kind sends nothing.
-    const int probe = socket(ToAddress(server).sa_family, SOCK_DGRAM | SOCK_CLOEXEC, 0);
-    const bool hasWay = connect(probe, &ToAddress(server), socklen_t(server.size())) == 0 &&
-                        getsockname(probe, reinterpret_cast<sockaddr*>(&source), &size) == 0;
+    address.sin6_port = 0;
+    const int probe = socket(address.sin6_family, SOCK_DGRAM | SOCK_CLOEXEC, 0);
+    const bool isLost =
+        bind(probe, reinterpret_cast<const sockaddr*>(&address), sizeof(address)) != 0 && errno == EADDRNOTAVAIL;
     close(probe);
-    // IPv4 and IPv6 addresses have the port in the same place.
-    source.sin6_port = 0;
-    return hasWay ? std::string(reinterpret_cast<const char*>(&source), size) : "";
-}
-
-// Whether this machine still has the address.
-bool IsOwn(const std::string& address)
-{
-    const int probe = socket(ToAddress(address).sa_family, SOCK_DGRAM | SOCK_CLOEXEC, 0);
-    const bool isOwn = bind(probe, &ToAddress(address), socklen_t(address.size())) == 0;
-    close(probe);
-    return isOwn;
-}
-
-// Whether a connection from the first address is lost when the system now sends from the second.
-bool HasMoved(const std::string& from, const std::string& to)
-{
-    // A whole IPv4 address, or the part of an IPv6 address that names the network. The rest changes now and then while
-    // older connections go on.
-    constexpr size_t networkBytes = sizeof(sockaddr_in);
-    return from != to && (from.compare(0, networkBytes, to, 0, networkBytes) != 0 || !IsOwn(from));
+    return isLost;
 }
 }
 
@@ -63,15 +46,14 @@ void OpenSockets::Watch(void* transfer)
 int OpenSockets::Open(const curl_sockaddr& server)
 {
     const int handle = socket(server.family, server.socktype | SOCK_CLOEXEC, server.protocol);
-    const std::string address(reinterpret_cast<const char*>(&server.addr), server.addrlen);
     if (handle >= 0)
-        _ways[handle] = {address, SourceFor(address)};
+        _sockets.insert(handle);
     return handle;
 }
 
 int OpenSockets::Close(int socket)
 {
-    _ways.erase(socket);
+    _sockets.erase(socket);
     return close(socket);
 }
 
@@ -80,25 +62,15 @@ void OpenSockets::EndDead()
     timespec now{};
     clock_gettime(CLOCK_BOOTTIME, &now);
     const bool hasSlept = now.tv_sec - std::exchange(_lastCheck, now.tv_sec) > KeptSeconds;
-    for (const auto& [socket, way] : _ways)
-    {
-        // Without a network, the connection goes on if the same one comes back.
-        const std::string source = SourceFor(way.Server);
-        if (hasSlept || (!source.empty() && HasMoved(way.Source, source)))
+    for (const int socket : _sockets)
+        if (hasSlept || IsLost(OwnAddress(socket)))
             shutdown(socket, SHUT_RDWR);
-    }
 }
 
 bool OpenSockets::HasInput(int ownPort) const
 {
-    return std::ranges::any_of(
-        _ways,
-        [ownPort](const auto& entry)
-        {
-            sockaddr_in6 own{};
-            socklen_t size = sizeof(own);
-            pollfd input{entry.first, POLLIN, 0};
-            return getsockname(entry.first, reinterpret_cast<sockaddr*>(&own), &size) == 0 &&
-                   ntohs(own.sin6_port) == ownPort && poll(&input, 1, 0) == 1;
-        });
+    const auto found =
+        std::ranges::find(_sockets, ownPort, [](int socket) { return ntohs(OwnAddress(socket).sin6_port); });
+    pollfd input{found == _sockets.end() ? -1 : *found, POLLIN, 0};
+    return poll(&input, 1, 0) == 1;
 }

@@ -1,8 +1,7 @@
 #pragma once
 
 #include <ctime>
-#include <map>
-#include <string>
+#include <set>
 
 struct curl_sockaddr;
 
@@ -16,24 +15,17 @@ public:
 
     // Makes the library open and close the sockets of a transfer here.
     void Watch(void* transfer);
-    // Ends all connections that lead nowhere any more, also those on which a request waits. Called at least every few
-    // seconds.
+    // Ends all connections from an address that this machine no longer has, and all after a sleep, also those on which
+    // a request waits. Called at least every few seconds.
     void EndDead();
     // Whether the connection from this port has ended or has something to read. Before a request, both mean that the
     // server has left.
     bool HasInput(int ownPort) const;
 
 private:
-    struct Way
-    {
-        std::string Server;
-        // This machine's address on the way to the server.
-        std::string Source;
-    };
-
     int Open(const curl_sockaddr& server);
     int Close(int socket);
 
-    std::map<int, Way> _ways;
+    std::set<int> _sockets;
     time_t _lastCheck = 0;
 };

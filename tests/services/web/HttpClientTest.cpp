@@ -162,9 +162,16 @@ TEST_F(HttpClientTest, RequestsDoNotWaitOnANetworkThatTheMachineHasLeft)
             isAllowed = isAlone && ioctl(control, SIOCSIFFLAGS, &device) == 0;
             if (!isAllowed)
                 return void(close(control));
+            const auto moveTo = [&](const char* address)
+            {
+                const sockaddr_in own{.sin_family = AF_INET, .sin_addr = {inet_addr(address)}};
+                memcpy(&device.ifr_addr, &own, sizeof(own));
+                EXPECT_EQ(ioctl(control, SIOCSIFADDR, &device), 0);
+            };
+            moveTo("10.0.0.1");
 
             const std::string kept = "HTTP/1.1 200 OK\r\nConnection: keep-alive\r\nContent-Length: 2\r\n\r\nok";
-            const SmallServer server({kept}, "127.0.0.9");
+            const SmallServer server({kept}, "10.0.0.1");
             HttpTransfers transfers;
             const auto end = [](const HttpTransfers::ScopedTransfer& transfer)
             {
@@ -179,9 +186,7 @@ TEST_F(HttpClientTest, RequestsDoNotWaitOnANetworkThatTheMachineHasLeft)
             while (server.Requests().size() < 2)
                 std::this_thread::sleep_for(std::chrono::milliseconds(1));
 
-            sockaddr_in address{.sin_family = AF_INET, .sin_addr = {inet_addr("127.0.0.2")}};
-            memcpy(&device.ifr_addr, &address, sizeof(address));
-            ioctl(control, SIOCSIFADDR, &device);
+            moveTo("11.0.0.1");
             close(control);
             EXPECT_EQ(end(unanswered), HttpResult::ConnectionError);
         })

@@ -175,7 +175,7 @@ TEST_F(HttpClientTest, RequestsDoNotWaitOnANetworkThatTheMachineHasLeft)
             HttpTransfers transfers;
             const auto end = [](const HttpTransfers::ScopedTransfer& transfer)
             {
-                for (int i = 0; i < 20'000 && !transfer.IsDone(); ++i)
+                for (int i = 0; i < 10'000 && !transfer.IsDone(); ++i)
                     std::this_thread::sleep_for(std::chrono::milliseconds(1));
                 return transfer.IsDone() ? transfer.Transfer().Result : HttpResult::DataError;
             };

@@ -71,7 +71,9 @@ public:
     Task<bool> Join(std::string teamName);
     Task<bool> Leave();
     Task<bool> Kick(std::string memberId);
-    Task<bool> AddChatMessage(TeamChatMessageType type, std::string message);
+    // Whoever sends a message again says when it was first tried, because it may have arrived without an answer.
+    Task<bool> AddChatMessage(
+        TeamChatMessageType type, std::string message, std::optional<DateTime> firstTry = std::nullopt);
     Task<bool> DoHelp(std::string messageId);
     // Collects the help that others have given to the player's own request.
     Task<bool> WithdrawHelp(std::string messageId);
@@ -83,9 +85,6 @@ public:
     std::shared_ptr<const void> HoldWait() const { return _wait; }
 
     TeamFailure LastFailure() const { return _lastFailure; }
-    // The key of the chat entry that the last operation has added or tried to add. If there was no answer, the entry
-    // may still appear later.
-    const std::string& LastChatKey() const { return _lastChatKey; }
 
 private:
     using Operation = std::function<TeamFailure(::TeamDocument&, const TeamActor&)>;
@@ -123,7 +122,6 @@ private:
     // The player for whom the document was subscribed.
     std::string _memberId;
     TeamFailure _lastFailure = TeamFailure::None;
-    std::string _lastChatKey;
     // The last write has left the device, and no answer has come.
     bool _isLastWriteInDoubt = false;
     Task<> _resolving = Task<>::From();

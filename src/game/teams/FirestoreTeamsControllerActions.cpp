@@ -66,7 +66,6 @@ Task<bool> FirestoreTeamsController::SaveDocument(Document document, Operation o
             return TransactAction::Write;
         });
     co_await WhenEnded(transaction);
-    _lastChatKey = actor ? actor->Key : "";
     try
     {
         co_return transaction.Result() || Fail(refusal);
@@ -231,10 +230,15 @@ Task<bool> FirestoreTeamsController::Kick(std::string memberId)
     co_return true;
 }
 
-Task<bool> FirestoreTeamsController::AddChatMessage(TeamChatMessageType type, std::string message)
+Task<bool> FirestoreTeamsController::AddChatMessage(
+    TeamChatMessageType type, std::string message, std::optional<DateTime> firstTry)
 {
-    return SaveDocument(
-        _document, [=](auto& team, auto& actor) { return TeamOperations::Post(team, actor, type, message); }, true);
+    const Operation post = [=](auto& team, auto& actor)
+    {
+        const bool hasArrived = firstTry && team.HasMessage(actor.Id, message, *firstTry);
+        return hasArrived ? TeamFailure::None : TeamOperations::Post(team, actor, type, message);
+    };
+    return SaveDocument(_document, post, true);
 }
 
 Task<bool> FirestoreTeamsController::DoHelp(std::string messageId)
@@ -258,20 +262,18 @@ Task<> FirestoreTeamsController::UpdateOwnEntry()
     const auto update = [this](::TeamDocument& team, bool)
     {
         const TeamActor actor = _player.MakeActor(Config());
-        const TeamMember* known = team.Members.Find(actor.Id);
-        if (!known || (known->Name == actor.Member.Name && known->Avatar == actor.Member.Avatar &&
-                       known->Glow == actor.Member.Glow))
+        if (!team.HasMember(actor.Id))
             return TransactAction::Refuse;
+        const TeamMember before = team.Members.At(actor.Id);
         TeamOperations::CleanUp(team, actor);
-        return TransactAction::Write;
+        return team.Members.At(actor.Id) == before ? TransactAction::Refuse : TransactAction::Write;
     };
-    // The player's own operations wait for an update that has begun, so the next one begins only after it.
+    // The player's own operations wait for an update that has begun. So at most one is running, and one more is due.
     if (std::exchange(_isEntryUpdateDue, true))
         co_return;
     co_await _updatingEntry;
     _isEntryUpdateDue = false;
-    if (!_document)
-        co_return;
-    if (::TeamDocument copy = *_document; update(copy, true) == TransactAction::Write)
+    // Tried on the known state first, because right after the start a transaction would read the team once more.
+    if (::TeamDocument known = _document ? *_document : ::TeamDocument(); update(known, true) == TransactAction::Write)
         _updatingEntry = WhenEnded(_document->Transact(update));
 }

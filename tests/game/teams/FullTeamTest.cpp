@@ -1,6 +1,5 @@
 #include "app/journeys/JourneyWorld.h"
 #include "base/files/WholeFile.h"
-#include "base/tasks/WhenEnded.h"
 #include "cloud/ServerProcess.h"
 #include "engine/app/App.h"
 #include "engine/frame/Wait.h"
@@ -123,24 +122,11 @@ private:
                std::ranges::none_of(Teams().Team().Chat, [](const auto& one) { return one.second.IsHelpRequest(); });
     }
 
-    // Says the line again only when it is missing after the next read.
     Task<> Say(std::string line)
     {
-        while (!co_await Teams().AddChatMessage(TeamChatMessageType::Message, line))
-        {
-            const std::string key = Teams().LastChatKey();
-            for (;;)
-            {
-                co_await Wait::RealSeconds(0.3);
-                const auto read = Teams().GetTeamByName("Gulls");
-                co_await WhenEnded(read);
-                if (read.Status() != TaskStatus::Done)
-                    continue;
-                if (read.Result()->Chat.Contains(key))
-                    co_return;
-                break;
-            }
-        }
+        const DateTime firstTry = Teams().Now();
+        while (!co_await Teams().AddChatMessage(TeamChatMessageType::Message, line, firstTry))
+            co_await Wait::RealSeconds(0.3);
     }
 
     Task<bool> DoNextFavour()

@@ -40,6 +40,18 @@ check(text "MessageField" == "Three", "an unsent message was lost behind the nex
 back()
 run(3)
 
+-- A message that has arrived is not sent twice, even if the player sends it again before the chat shows it.
+cloudFails("put", "unanswered")
+cloudDelay(30)
+say "Five"
+runUntil(function() return toast():find "No connection" end, 25)
+cloudDelay(0)
+go "MessageButton"
+check(text "MessageField" == "Five")
+key "Enter"
+run(35)
+check(#chat() == 4 and lastLine() == "Five")
+
 -- Where nothing answers, a message does not wait behind one new name after the other.
 leaveScreen()
 cloudDelay(60)
@@ -50,7 +62,7 @@ for _, name in ipairs{"Anna", "Anne", "Annika"} do
 end
 go "TeamsButton"
 check(not visible "WaitSign/Dots", "the player waits for nothing")
-say "Five"
+say "Six"
 runUntil(function() return toast():find "No connection" end, 20)
 cloudDelay(0)
 run(10)

@@ -179,8 +179,12 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
 void ChatTeamPageController::OnMessageButtonClick()
 {
     for (; _chatInputText.empty() && !_unsentMessages.empty(); _unsentMessages.pop_front())
-        if (const auto& [key, text] = _unsentMessages.front(); !_teams->Team().Chat.Contains(key))
+    {
+        _returnedMessage = _unsentMessages.front();
+        const auto& [text, firstTry] = _returnedMessage;
+        if (!_teams->Team().HasMessage(_teams->CurrentMemberId(), text, firstTry))
             _chatInputText = text;
+    }
     _buttonsPane->SetActive(false);
     _keyboard->Open({.Text = _chatInputText, .Limit = TextValidator::MaxChatMessageLength, .IsMultiline = true});
     _isKeyboardOpen = true;
@@ -204,14 +208,17 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
 {
     if (text.empty())
         co_return;
-    if (co_await _teams->AddChatMessage(TeamChatMessageType::Message, text))
+    UnsentMessage message = std::exchange(_returnedMessage, {});
+    if (message.Text != text)
+        message = {text, _teams->Now()};
+    if (co_await _teams->AddChatMessage(TeamChatMessageType::Message, text, message.FirstTry))
     {
         _soundManager->PlaySound(AudioName::TeamsMessageSend);
         _needScrollDown = true;
         co_return ScrollChatToEndPosition();
     }
     _notices->ShowFailure(_teams->LastFailure());
-    _unsentMessages.emplace_back(_teams->LastChatKey(), text);
+    _unsentMessages.push_back(message);
 }
 
 Task<> ChatTeamPageController::OnRequestHelpButtonClick()

@@ -33,6 +33,12 @@ protected:
     void UpdateVirtual(float seconds) override;
 
 private:
+    struct UnsentMessage
+    {
+        std::string Text;
+        DateTime FirstTry;
+    };
+
     // Keeps the entries that exist, so that a new message does not remove a button while the player is tapping it.
     void FillChat();
     void ClearChat();
@@ -61,7 +67,8 @@ private:
     bool _wasAtBottom = true;
     // What was written but not sent.
     std::string _chatInputText;
-    // Messages that were sent without an answer, by their keys, oldest first. If the chat contains the key, the message
-    // has arrived after all.
-    std::deque<std::pair<std::string, std::string>> _unsentMessages;
+    // What was sent without an answer, oldest first. Each comes back into the field unless it has arrived after all.
+    std::deque<UnsentMessage> _unsentMessages;
+    // The last one that came back.
+    UnsentMessage _returnedMessage;
 };

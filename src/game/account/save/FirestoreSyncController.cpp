@@ -102,7 +102,7 @@ void FirestoreSyncController::OnLateUpdate()
         _nextCheck = now + SecondsBetweenChecks;
         _isSaveDue = _handler.HasUnsaved();
     }
-    if (_handler.HasCopyChanged() || !_isCopyCompared)
+    if (_handler.HasCopyChanged())
     {
         if (_isSaveDue || now >= _lastTouch + SecondsToIdle)
             _work = ResolvePlayerProgress();
@@ -144,7 +144,6 @@ Task<bool> FirestoreSyncController::ConnectFirestore()
 Task<bool> FirestoreSyncController::LoadPlayerProgress()
 {
     _handler.Initialize();
-    _isCopyCompared = false;
     if (!co_await _handler.RequestLoad())
         co_return false;
     co_await ResolvePlayerProgress();
@@ -156,7 +155,6 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     if (!_account.FirestoreProgressSaveStatus || _isDeleted)
         co_return;
     _nextCheck = 0;
-    _isCopyCompared = true;
     const CopyVerdict verdict = _handler.Compare();
     // For a player who is just signing in, a deleted copy is simply created again.
     if (verdict == CopyVerdict::AccountIsDeleted && !_isSwitching)

@@ -87,8 +87,6 @@ private:
     bool _isProgressSaving;
     bool _isSwitching = false;
     bool _isDeleted = false;
-    // False until the copy has been compared once since it was bound: it may arrive only after the load has failed.
-    bool _isCopyCompared = false;
     // The load, comparison or save that OnLateUpdate has started. Only one runs at a time.
     Task<> _work = Task<>::From();
     // A save was requested after the last one had started.

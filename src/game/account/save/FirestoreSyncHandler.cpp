@@ -109,6 +109,9 @@ Task<bool> FirestoreSyncHandler::RequestLoad()
     catch (const std::exception&)
     {
         LogCloudFailure(std::current_exception());
+        // Otherwise the copy could still arrive, and nobody would compare it with this game.
+        if (document == _document)
+            UnbindDocument();
         co_return false;
     }
     co_return IsDocumentReady() && document == _document;
@@ -275,8 +278,9 @@ Task<> FirestoreSyncHandler::RequestUpdate()
 
 Task<> FirestoreSyncHandler::RequestDelete()
 {
+    // The last load may have failed.
+    if (!_document)
+        Initialize();
     const auto document = _document;
-    if (!document)
-        throw CloudError(CloudErrorCode::Unavailable, "The account has not been reached yet.");
     co_await document->Delete();
 }

@@ -64,4 +64,15 @@ for _, visit in ipairs{{700, 100, "699"}, {800, 700, "799"}, {900, 700, "799"}} 
     run(3.5)
     check(text "Row1/Score" == shown, best)
 end
+toTab "Main"
+clock "2026-03-02T14:00:00"
+cloudDelay(5)
+toTab "Leaderboard"
+check(visible "LoadingPane" and not locked(), "the player has to wait for the list")
+toTab "Main"
+run(6)
+cloudDelay(0)
+toTab "Leaderboard"
+run(3)
+check(not visible "LoadingPane")
 fumble(60, 1)

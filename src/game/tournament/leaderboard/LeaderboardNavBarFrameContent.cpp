@@ -177,7 +177,9 @@ std::string LeaderboardNavBarFrameContent::Path() const
 
 Task<> LeaderboardNavBarFrameContent::UpdateRoster()
 {
-    const InputController::Hold lock(*_input, "LeaderboardNavBarFrameContent");
+    _loading.Cancel();
+    _loading = {};
+    _isToggleChanged = true;
     const int score = _shownScore = Score();
     _roster->ClearRoster();
     _noLeaderboardElements->SetActive(false);
@@ -188,9 +190,14 @@ Task<> LeaderboardNavBarFrameContent::UpdateRoster()
     const bool isLoading = !_documents->IsCached(path);
     _loadPane->SetActive(isLoading);
     const Task<> shortestLoad = isLoading ? Wait::Seconds(LoadScreenShowMinIntervalSec) : Task<>::From();
-    const LeaderboardDocuments::Document document = co_await _documents->GetLeaderboardDocument(path);
-    co_await shortestLoad;
+    const LeaderboardDocuments::Document document =
+        co_await _documents->GetLeaderboardDocument(path).With(_loading.Token());
+    co_await shortestLoad.With(_loading.Token());
+    // The player did not want to wait. The next visit shows the list.
+    if (!GetNode().IsActiveInTree())
+        co_return;
 
+    const InputController::Hold lock(*_input, "LeaderboardNavBarFrameContent");
     _isToggleChanged = false;
     _loadPane->SetActive(false);
     _noLeaderboardElements->SetActive(!document);

@@ -55,6 +55,8 @@ private:
     int _shownScore = 0;
     // What is shown is out of date.
     bool _isToggleChanged = true;
+    // Cancelled when another list is chosen before the first has come.
+    CancelSource _loading;
 
     Service<LeaderboardDocuments> _documents;
     Service<LeaderboardPlayerSettings> _settings;

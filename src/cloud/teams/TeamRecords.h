@@ -13,6 +13,8 @@ inline constexpr int HelpRequestMaxProgress = 5;
 // In UTF-16 units.
 inline constexpr size_t MaxTeamDescriptionLength = 70;
 inline constexpr size_t MaxChatMessageLength = 200;
+// If more teams are open, the list of teams names some of them by chance.
+inline constexpr size_t MaxListedTeams = 200;
 
 struct TeamCrestInfo
 {

@@ -29,9 +29,9 @@ void RebuildTeamsRoster(Transaction& transaction)
     const int most = ReadTeamLimits(transaction).MaxMembers;
     Json list = Json::Object();
     for (const SqlRow& team : transaction.Run(
-             "SELECT name, entry FROM open_teams ORDER BY members >= $1, changed < $2, members < 2, RANDOM() LIMIT 200",
+             "SELECT name, entry FROM open_teams ORDER BY members >= $1, changed < $2, members < 2, RANDOM() LIMIT $3",
              {most > 0 ? most : std::numeric_limits<int64_t>::max(),
-              ToUnixMilliseconds(transaction.Now - TimeSpan::FromDays(7))}))
+              ToUnixMilliseconds(transaction.Now - TimeSpan::FromDays(7)), int64_t(MaxListedTeams)}))
         list.Set(team[0], Json::Parse(team[1]));
     Json roster = Json::Object();
     roster.Set("List", std::move(list));

@@ -39,7 +39,7 @@ void JoinTeamPageController::OnEnable()
 
 void JoinTeamPageController::ShowRoster()
 {
-    if (_roster.Count() > ShortRoster && _lastRosterRequest &&
+    if (_roster.Count() >= MaxListedTeams && _lastRosterRequest &&
         _clocks->RealTime() <= *_lastRosterRequest + RosterRequestInterval)
         FillRoster();
     else

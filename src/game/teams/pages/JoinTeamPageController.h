@@ -29,9 +29,9 @@ private:
     Task<> OnJoinClick(std::string teamId);
     Task<> JoinTeam(std::string teamId);
 
+    // For a full list. One that has room for every open team is read at each visit: friends on a small server found or
+    // open theirs while others are looking.
     static constexpr double RosterRequestInterval = 360;
-    // So few teams are read at each visit: friends on a small server found or open theirs while others are looking.
-    static constexpr size_t ShortRoster = 20;
 
     Service<FirestoreProvider> _account;
     Service<TeamsPlayerSettings> _settings;

@@ -7,6 +7,7 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/teams/TeamPlayer.h"
 #include "game/teams/TeamsPlayerSettings.h"
+#include "services/cloud/client/CloudConnection.h"
 #include "services/device/BuildSettings.h"
 
 // This file follows the player's team. The operations on it are in FirestoreTeamsControllerActions.cpp.
@@ -31,7 +32,7 @@ bool HasLeft(const TeamDocument& team, const std::string& memberId)
 FirestoreTeamsController::FirestoreTeamsController(
     TeamsRemoteConfig& config, FirestoreProvider& account, TeamPlayer& player, TeamsPlayerSettings& settings,
     DailySessionCounterService& sessions, SyncController& sync, AppAnalytics& analytics, const LocalizationUtils& texts,
-    const BuildSettings& build, IUserProfileProvider& profile)
+    const BuildSettings& build, IUserProfileProvider& profile, CloudConnection& cloud)
     : TeamsController(config),
       _account(account),
       _player(player),
@@ -39,11 +40,13 @@ FirestoreTeamsController::FirestoreTeamsController(
       _sync(sync),
       _analytics(analytics),
       _texts(texts),
-      _build(build)
+      _build(build),
+      _cloud(cloud)
 {
     account.AuthController().OnAuthenticate.Add(this, &FirestoreTeamsController::OnUserChanged);
     sessions.OnDateChanged.Add(this, &FirestoreTeamsController::OnDateChanged);
     profile.OnProfileChangedEvent.Add(this, [](FirestoreTeamsController& self) { self.UpdateOwnEntry(); });
+    cloud.StateChanged.Add(this, &FirestoreTeamsController::UpdateOwnEntry);
     OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
     _resolving = ResolvePendingAction();
 }

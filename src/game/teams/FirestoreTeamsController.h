@@ -6,6 +6,7 @@
 
 class AppAnalytics;
 class BuildSettings;
+class CloudConnection;
 class DailySessionCounterService;
 class FirestoreProvider;
 class IUserProfileProvider;
@@ -36,7 +37,8 @@ public:
     FirestoreTeamsController(
         TeamsRemoteConfig& config, FirestoreProvider& account, TeamPlayer& player, TeamsPlayerSettings& settings,
         DailySessionCounterService& sessions, SyncController& sync, AppAnalytics& analytics,
-        const LocalizationUtils& texts, const BuildSettings& build, IUserProfileProvider& profile);
+        const LocalizationUtils& texts, const BuildSettings& build, IUserProfileProvider& profile,
+        CloudConnection& cloud);
     ~FirestoreTeamsController() override { Retire(); }
 
     Event<bool> OnTeamStatusChangedEvent;
@@ -115,6 +117,7 @@ private:
     AppAnalytics& _analytics;
     const LocalizationUtils& _texts;
     const BuildSettings& _build;
+    const CloudConnection& _cloud;
 
     Document _document;
     Document _previousDocument;

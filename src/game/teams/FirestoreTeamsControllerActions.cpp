@@ -11,6 +11,7 @@
 #include "game/teams/TeamPlayer.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
+#include "services/cloud/client/CloudConnection.h"
 
 namespace
 {
@@ -268,8 +269,9 @@ Task<> FirestoreTeamsController::UpdateOwnEntry()
         TeamOperations::CleanUp(team, actor);
         return team.Members.At(actor.Id) == before ? TransactAction::Refuse : TransactAction::Write;
     };
-    // The player's own operations wait for an update that has begun. So at most one is running, and one more is due.
-    if (std::exchange(_isEntryUpdateDue, true))
+    // The player's own operations wait for an update that has begun. So none begins while the cloud does not answer,
+    // and at most one is running while one more is due.
+    if (!_cloud.IsConnected() || std::exchange(_isEntryUpdateDue, true))
         co_return;
     co_await _updatingEntry;
     _isEntryUpdateDue = false;

@@ -96,7 +96,6 @@ void TeamsDialogController::OnSetup()
     _teams->OnTeamStatusChangedEvent.Add(this, &TeamsDialogController::OnTeamStatusChanged);
     _teams->OnTeamDocumentChangedEvent.Add(this, [](TeamsDialogController& self) { self._header->UpdateView(); });
     ShowTabs(_teams->HasTeam());
-    _teams->UpdateOwnEntry();
 }
 
 void TeamsDialogController::OnReset()

@@ -89,9 +89,16 @@ go "HelpButton"
 run(2)
 check(coins() == before + 2 and visible "CantHelpButton")
 leaveScreen()
+
+-- The team learns of a new name as soon as the server is back.
+cloudUp(false)
 go "ProfileButton"
 fill("NameField", "Robert")
 leaveScreen()
+run(12)
+cloudUp(true)
+run(40)
+check(document("teams/Gulls").Members[userId()].Name == "Robert", "the team does not know the new name")
 
 -- The cove knows the team even if the connection comes late, and the team learns of new trophies without a visit.
 cloudUp(false)
@@ -130,7 +137,7 @@ run(3)
 check(coins() == before + 7 and #chat() == 3, coins() - before)
 
 go "MembersTab"
-check(text "Row1/Name" == "Robert", "the team does not know the new name")
+check(text "Row1/Name" == "Robert")
 
 -- A cancelled edit is never published.
 go "DetailsButton"

@@ -82,7 +82,7 @@ public:
     // Tells the team the player's new name, portrait or trophies, if there are any. The player does not notice.
     Task<> UpdateOwnEntry();
 
-    // Whether the player waits for an answer of the cloud. Whoever holds the result of HoldWait makes them wait.
+    // Whether the player waits for an answer of the cloud: as long as anybody holds a result of HoldWait.
     bool IsWaiting() const { return _wait.use_count() > 1; }
     std::shared_ptr<const void> HoldWait() const { return _wait; }
 
@@ -130,5 +130,6 @@ private:
     Task<> _resolving = Task<>::From();
     Task<> _updatingEntry = Task<>::From();
     bool _isEntryUpdateDue = false;
+    // Shared by everything that the player waits for.
     std::shared_ptr<const void> _wait = std::make_shared<int>();
 };

@@ -23,7 +23,7 @@ TournamentUserProvider::TournamentUserProvider(
       _weekProvider(week),
       _userNode(services.Paths.GetUserNodePath(week.LocalWeekId, UserId))
 {
-    services.Profile.OnProfileChangedEvent.Add(this, &TournamentUserProvider::OnProfileChanged);
+    services.Profile.OnProfileChangedEvent.Add(this, &TournamentUserProvider::ShowProfile);
 }
 
 Task<bool> TournamentUserProvider::Connect()
@@ -34,7 +34,7 @@ Task<bool> TournamentUserProvider::Connect()
         co_return false;
     _services.Analytics.TrackTournamentUserIdProperty(UserId);
     // The profile may have changed before there was a connection.
-    OnProfileChanged();
+    ShowProfile();
     co_return true;
 }
 
@@ -126,11 +126,11 @@ void TournamentUserProvider::TryFillSearchId()
     }
 }
 
-void TournamentUserProvider::OnProfileChanged()
+void TournamentUserProvider::ShowProfile()
 {
     if (!Snapshot || _isNodeRemoved)
         return;
-    // An older server refuses these writes, which must not keep the points from being sent.
+    // Not by Write: an older server refuses a new name, and that must not end the sending of points.
     const UserSnapshot user = CreateNewUser();
     if (user.Name != Snapshot->Name)
         IgnoreErrors(_services.Database().Set(_userNode + "/Name", user.Name));

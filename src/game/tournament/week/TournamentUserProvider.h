@@ -38,8 +38,8 @@ private:
     UserSnapshot CreateNewUser() const;
     std::optional<std::string> GetSearchId() const;
     void TryFillSearchId();
-    // Shows the rivals the player's new name and portrait.
-    void OnProfileChanged();
+    // Shows the rivals the player's name and portrait if they are new.
+    void ShowProfile();
     // The unsent points of this week.
     UnsentPoints PointsToSend() const;
     bool HaveSentPointsArrived() const;

@@ -9,8 +9,6 @@
 
 namespace
 {
-using ResourceBalanceRouletteCalculator::CalculateRewardData;
-
 struct RebalancedWheel
 {
     ResourceBalanceData Measurement;
@@ -25,6 +23,7 @@ struct RebalancedWheel
 std::optional<RebalancedWheel> RebalanceWheel(
     const ResourceBalanceContext& context, ResourceBalanceMechanicType mechanic, const RouletteConfig& wheel)
 {
+    using ResourceBalanceRouletteCalculator::CalculateRewardData;
     const auto measurement = context.MeasurementFor(mechanic);
     const auto before = measurement ? CalculateRewardData(wheel, context.Worth) : std::nullopt;
     if (!before)

@@ -60,7 +60,7 @@ RouletteController::RouletteController(
       _timer(timers.NewTimer("roulette"))
 {
     inventory.ItemEventSubscribe(this, &RouletteController::OnItemAmountChanged);
-    config.SubscribeAndApply(this, &RouletteController::OnConfigLoaded);
+    config.SubscribeAndApply(this, &RouletteController::RecalculateRewardsModel);
     _timer->OnTimerEnd.Add(this, &RouletteController::OnTimerEnd);
     Tick();
     // If the timer was lost, the free spin would otherwise never come back.
@@ -75,7 +75,7 @@ void RouletteController::Tick()
     _timer->UpdateTimer();
 }
 
-void RouletteController::OnConfigLoaded(const RouletteConfig& config)
+void RouletteController::RecalculateRewardsModel(const RouletteConfig& config)
 {
     _config = config;
     OnFreeSpinsAmountChangedEvent();

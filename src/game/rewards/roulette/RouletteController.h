@@ -61,7 +61,7 @@ public:
     void Tick() override;
 
 private:
-    void OnConfigLoaded(const RouletteConfig& config);
+    void RecalculateRewardsModel(const RouletteConfig& config);
     void OnItemAmountChanged(ItemType type);
     // Does nothing if the timer is already running.
     void StartTimer();

@@ -9,10 +9,10 @@
 namespace
 {
 constexpr const char* DocumentPathTemplate = "{0}/{1}/{2}/{3}";
-constexpr TimeSpan UpdateInterval{TimeSpan::TicksPerHour};
+constexpr double DocumentUpdateIntervalMin = 60;
 // For a list that has room for everybody, or is still empty: friends on a small server compare themselves there. The
 // server does not change it more often.
-constexpr TimeSpan ShortUpdateInterval{30 * TimeSpan::TicksPerSecond};
+constexpr double ShortUpdateIntervalMin = 0.5;
 }
 
 std::string LeaderboardDocuments::PathOf(const std::string& interval, const std::string& region)
@@ -29,7 +29,7 @@ bool LeaderboardDocuments::IsCached(const std::string& path) const
         return false;
     const auto& [date, document] = found->second;
     const bool isShort = !document || document->Count <= int64_t(document->Roster.Count());
-    return _time.Since(date) < (isShort ? ShortUpdateInterval : UpdateInterval);
+    return _time.Since(date) < TimeSpan::FromMinutes(isShort ? ShortUpdateIntervalMin : DocumentUpdateIntervalMin);
 }
 
 Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocument(std::string path)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/random/Guid.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/teams/TeamOperations.h"
 #include "game/teams/TeamPendingAction.h"
@@ -73,9 +74,8 @@ public:
     Task<bool> Join(std::string teamName);
     Task<bool> Leave();
     Task<bool> Kick(std::string memberId);
-    // Whoever sends a message again says when it was first tried, because it may have arrived without an answer.
-    Task<bool> AddChatMessage(
-        TeamChatMessageType type, std::string message, std::optional<DateTime> firstTry = std::nullopt);
+    // Whoever sends a message again passes the same id, because it may have arrived without an answer.
+    Task<bool> AddChatMessage(TeamChatMessageType type, std::string message, std::string id = NewGuid());
     Task<bool> DoHelp(std::string messageId);
     // Collects the help that others have given to the player's own request.
     Task<bool> WithdrawHelp(std::string messageId);

@@ -231,13 +231,12 @@ Task<bool> FirestoreTeamsController::Kick(std::string memberId)
     co_return true;
 }
 
-Task<bool> FirestoreTeamsController::AddChatMessage(
-    TeamChatMessageType type, std::string message, std::optional<DateTime> firstTry)
+Task<bool> FirestoreTeamsController::AddChatMessage(TeamChatMessageType type, std::string message, std::string id)
 {
-    const Operation post = [=](auto& team, auto& actor)
+    const Operation post = [=](auto& team, TeamActor actor)
     {
-        const bool hasArrived = firstTry && team.HasMessage(actor.Id, message, *firstTry);
-        return hasArrived ? TeamFailure::None : TeamOperations::Post(team, actor, type, message);
+        actor.Key.replace(actor.Key.find(':') + 1, actor.Key.npos, id);
+        return team.HasMessage(id) ? TeamFailure::None : TeamOperations::Post(team, actor, type, message);
     };
     return SaveDocument(_document, post, true);
 }

@@ -51,13 +51,9 @@ std::vector<std::string> TeamDocument::ChatKeys() const
     return keys;
 }
 
-bool TeamDocument::HasMessage(const std::string& memberId, const std::string& text, DateTime since) const
+bool TeamDocument::HasMessage(const std::string& id) const
 {
-    // Keys begin with the time in ticks.
-    const std::string firstKey = std::to_string(since.Ticks());
-    return std::ranges::any_of(
-        Chat, [&](const auto& entry)
-        { return entry.second.MemberId == memberId && entry.second.Message == text && entry.first >= firstKey; });
+    return std::ranges::any_of(Chat, [&](const auto& entry) { return entry.first.ends_with(id); });
 }
 
 bool TeamDocument::HasHelpToCollect(const std::string& memberId) const

@@ -39,8 +39,8 @@ struct TeamDocument : TeamRecord, FirestoreDocument<TeamDocument>
     bool IsLedBy(const std::string& memberId) const { return TeamInfo && TeamInfo->LeaderId == memberId; }
     // Oldest first.
     std::vector<std::string> ChatKeys() const;
-    // Whether the member has sent this message since then.
-    bool HasMessage(const std::string& memberId, const std::string& text, DateTime since) const;
+    // The id is what follows the time in the entry's key.
+    bool HasMessage(const std::string& id) const;
     // Whether there is help for the member to collect, however old it is.
     bool HasHelpToCollect(const std::string& memberId) const;
 

@@ -124,8 +124,8 @@ private:
 
     Task<> Say(std::string line)
     {
-        const DateTime firstTry = Teams().Now();
-        while (!co_await Teams().AddChatMessage(TeamChatMessageType::Message, line, firstTry))
+        const std::string id = NewGuid();
+        while (!co_await Teams().AddChatMessage(TeamChatMessageType::Message, line, id))
             co_await Wait::RealSeconds(0.3);
     }
 

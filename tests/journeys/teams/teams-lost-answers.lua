@@ -52,6 +52,17 @@ key "Enter"
 run(35)
 check(#chat() == 4 and lastLine() == "Five")
 
+-- Nor when slow answers have set back what the game takes for the server's time.
+cloudDelay(3)
+say "Six"
+cloudFails("put", "unanswered")
+say "Seven"
+runUntil(function() return toast():find "No connection" end, 25)
+cloudDelay(0)
+go "MessageButton"
+check(text "MessageField" == "" and lastLine() == "Seven")
+back()
+
 -- Where nothing answers, a message does not wait behind one new name after the other.
 leaveScreen()
 cloudDelay(60)
@@ -62,7 +73,7 @@ for _, name in ipairs{"Anna", "Anne", "Annika"} do
 end
 go "TeamsButton"
 check(not visible "WaitSign/Dots", "the player waits for nothing")
-say "Six"
+say "Eight"
 runUntil(function() return toast():find "No connection" end, 20)
 cloudDelay(0)
 run(10)

@@ -181,9 +181,8 @@ void ChatTeamPageController::OnMessageButtonClick()
     for (; _chatInputText.empty() && !_unsentMessages.empty(); _unsentMessages.pop_front())
     {
         _returnedMessage = _unsentMessages.front();
-        const auto& [text, firstTry] = _returnedMessage;
-        if (!_teams->Team().HasMessage(_teams->CurrentMemberId(), text, firstTry))
-            _chatInputText = text;
+        if (!_teams->Team().HasMessage(_returnedMessage.Id))
+            _chatInputText = _returnedMessage.Text;
     }
     _buttonsPane->SetActive(false);
     _keyboard->Open({.Text = _chatInputText, .Limit = TextValidator::MaxChatMessageLength, .IsMultiline = true});
@@ -210,8 +209,8 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
         co_return;
     UnsentMessage message = std::exchange(_returnedMessage, {});
     if (message.Text != text)
-        message = {text, _teams->Now()};
-    if (co_await _teams->AddChatMessage(TeamChatMessageType::Message, text, message.FirstTry))
+        message = {text, NewGuid()};
+    if (co_await _teams->AddChatMessage(TeamChatMessageType::Message, text, message.Id))
     {
         _soundManager->PlaySound(AudioName::TeamsMessageSend);
         _needScrollDown = true;

@@ -36,7 +36,7 @@ private:
     struct UnsentMessage
     {
         std::string Text;
-        DateTime FirstTry;
+        std::string Id;
     };
 
     // Keeps the entries that exist, so that a new message does not remove a button while the player is tapping it.

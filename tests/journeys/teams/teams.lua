@@ -32,7 +32,11 @@ check(visible "JoinPage/TeamRow", "the list stays empty")
 go "FindTab"
 placeTeam("Late", 2)
 run(5)
+cloudDelay(1)
 go "JoinTab"
+check(not visible "JoinPage/TeamRow", "the list will change under the player's finger")
+cloudDelay(0)
+run(0.5)
 check(#nodes "JoinPage/TeamRow" == 3, "the newest team is missing")
 for name, message in pairs{Full = "is full", Secret = "is private"} do
     findTeam(name)

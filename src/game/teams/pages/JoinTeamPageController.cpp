@@ -56,6 +56,8 @@ Task<> JoinTeamPageController::RequestRoster()
 {
     const auto wait = _teams->HoldWait();
     _emptyPane->SetActive(false);
+    // The last visit's list would jump when the answer comes, perhaps while the player scrolls.
+    ClearRoster();
     try
     {
         const auto roster = _account->FirestoreController().Bind<TeamsRosterDocument>(TeamsConsts::RosterPath);

@@ -61,7 +61,9 @@ runUntil(function() return toast():find "No connection" end, 25)
 cloudDelay(0)
 go "MessageButton"
 check(text "MessageField" == "" and lastLine() == "Seven")
-back()
+fill("MessageField", "Seven")
+run(0.5)
+check(#chat() == 7, "the player may write the same again")
 
 -- Where nothing answers, a message does not wait behind one new name after the other.
 leaveScreen()

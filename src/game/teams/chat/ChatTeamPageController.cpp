@@ -179,11 +179,11 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
 void ChatTeamPageController::OnMessageButtonClick()
 {
     for (; _chatInputText.empty() && !_unsentMessages.empty(); _unsentMessages.pop_front())
-    {
-        _returnedMessage = _unsentMessages.front();
-        if (!_teams->Team().HasMessage(_returnedMessage.Id))
+        if (!_teams->Team().HasMessage(_unsentMessages.front().Id))
+        {
+            _returnedMessage = _unsentMessages.front();
             _chatInputText = _returnedMessage.Text;
-    }
+        }
     _buttonsPane->SetActive(false);
     _keyboard->Open({.Text = _chatInputText, .Limit = TextValidator::MaxChatMessageLength, .IsMultiline = true});
     _isKeyboardOpen = true;

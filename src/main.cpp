@@ -129,6 +129,8 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     SetComposeCacheFolder(data / "accents");
     // The desktop shows this name in its volume control, and as the reason why the screen stays on.
     SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
+    // By default the click that brings a window to the front does nothing else, and a word drawn with it is lost.
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     Device device;
     LinuxCrashHandlers nativeHandlers(commandLine);
     CrashHandler crashes(data, nativeHandlers, device.ApiLevel);

@@ -40,6 +40,11 @@ go "TeamsButton"
 run(1)
 check(visible "TeamsTutorialDialogController")
 go "OkButton"
+check(text "EmptyPane":find "no open teams")
+-- A friend founds the first one meanwhile.
+placeTeam("Terns", 1)
+run(6)
+check(text "TeamRow/Name" == "Terns")
 found "Gulls"
 look "founded.png"
 run(2)

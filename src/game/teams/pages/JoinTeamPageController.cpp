@@ -64,6 +64,8 @@ Task<> JoinTeamPageController::RequestRoster()
         co_await roster->Read();
         _roster = roster->List;
         _lastRosterRequest = _clocks->RealTime();
+        if (_roster.IsEmpty() && IsEnabled())
+            AwaitFirstTeam(roster);
     }
     catch (const std::exception&)
     {
@@ -74,6 +76,22 @@ Task<> JoinTeamPageController::RequestRoster()
     }
     if (IsSetUp())
         FillRoster();
+}
+
+void JoinTeamPageController::AwaitFirstTeam(std::shared_ptr<TeamsRosterDocument> roster)
+{
+    _emptyRoster = std::move(roster);
+    _emptyRoster->OnChangeEvent.Add(
+        this,
+        [](JoinTeamPageController& self, const TeamsRosterDocument& now)
+        {
+            // Later changes would move the rows below a finger.
+            if (!self._roster.IsEmpty())
+                return;
+            self._roster = now.List;
+            self.FillRoster();
+        });
+    _emptyRoster->Subscribe();
 }
 
 void JoinTeamPageController::FillRoster()

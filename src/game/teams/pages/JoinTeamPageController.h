@@ -18,10 +18,12 @@ public:
     void SetupPage() override;
     void ResetPage() override;
     void OnEnable() override;
+    void OnDisable() override { _emptyRoster = nullptr; }
 
 private:
     void ShowRoster();
     Task<> RequestRoster();
+    void AwaitFirstTeam(std::shared_ptr<TeamsRosterDocument> roster);
     void FillRoster();
     void ClearRoster();
     // Updates or removes the row of a team after a change in _roster.
@@ -40,6 +42,8 @@ private:
     Ref<Node> _emptyPane;
     Ref<Label> _emptyText;
     OrderedMap<std::string, TeamsRosterInfo> _roster;
+    // Followed while there is no open team: a friend may be founding the first.
+    std::shared_ptr<TeamsRosterDocument> _emptyRoster;
     // When the roster was read, by Clocks::RealTime; nothing if the last request has failed.
     std::optional<double> _lastRosterRequest;
     bool _isReadingTeam = false;

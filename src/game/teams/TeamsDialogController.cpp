@@ -13,38 +13,15 @@
 #include "game/teams/TeamNotices.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "game/teams/TeamTabController.h"
+#include "game/teams/TeamWaitSign.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/effects/ConnectingDots.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/widgets/panels/Cards.h"
 
 namespace
 {
-// Tells players on a slow line that their tap counts.
-class TeamWaitSign : public Component
-{
-public:
-    void OnCreate() override
-    {
-        _card = AddCard(GetNode(), Place::Fill()).GetNode();
-        _card->AddNode("Dots", Place::Center({200, 72})).Add<ConnectingDots>();
-    }
-
-    void OnUpdate(float seconds) override
-    {
-        constexpr float patience = 0.4f;
-        _seconds = _teams->IsWaiting() ? _seconds + seconds : 0;
-        _card->SetActive(_seconds > patience);
-    }
-
-private:
-    Service<FirestoreTeamsController> _teams;
-    Ref<Node> _card;
-    float _seconds = 0;
-};
-
 void AddTeamsBackground(Node& parent)
 {
     Node& background = parent.AddNode("Ground");

@@ -13,6 +13,7 @@
 #include "game/teams/TeamNotices.h"
 #include "game/teams/TeamsDialogController.h"
 #include "game/teams/TeamsPlayerSettings.h"
+#include "game/teams/TeamWaitSign.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -56,6 +57,7 @@ TeamsMainScreenButtonController& TeamsMainScreenButtonController::AddTo(MenuColu
     root.SetActive(false);
     auto& controller = root.Add<TeamsMainScreenButtonController>();
     controller._view = TeamsMainScreenButtonView::AddTo(root);
+    root.AddNode("WaitSign", Place::Center({176, 96})).Add<TeamWaitSign>();
     controller._warningImage = *AddBadge(root, "!").GetNode().Parent();
     controller._tutorial = GameElementTutorial::AddBelow(root, columnX, "Teams.Button.Tutorial");
     button.RoundButton.OnClick.Add(&controller, &TeamsMainScreenButtonController::OnButtonClick);
@@ -184,6 +186,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
     if (_teams->NeedsTeamSync())
     {
         _isReadingTeam = true;
+        auto wait = _teams->HoldWait();
         try
         {
             co_await _teams->Sync(_settings->TeamName);
@@ -192,6 +195,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
         {
             LogCloudFailure(std::current_exception());
         }
+        wait.reset();
         _isReadingTeam = false;
         // The player has gone on to something else meanwhile.
         if (!GetNode().IsActiveInTree() || _dialogs->IsExistDialogs())

@@ -17,8 +17,16 @@ kill()
 comeToTeam()
 check(team() == "Gulls" and coins() == before - 300 and not saved "_TeamPendingAction")
 
--- A message that was not stored stays in the text field, unless it has arrived after all.
+-- Whoever comes back on a slow line sees that the tap counts.
+cloudDelay(20)
+comeAgain()
+dismiss()
 go "TeamsButton"
+check(visible "TeamsButton/WaitSign/Dots")
+cloudDelay(0)
+runUntil(function() return visible "ChatTab" end, 20)
+
+-- A message that was not stored stays in the text field, unless it has arrived after all.
 for _, case in ipairs{{"lost", "One", "One"}, {"unanswered", "Two", ""}} do
     cloudFails("put", case[1])
     say(case[2])

@@ -83,6 +83,8 @@ awaitState "Finished"
 run(0.5)
 check(text "Row1/Name" == "late" and tournament().place == 2)
 check(takePrize() == 60 and tournament().state == "ComingSoon")
+toTab "Main"
+check(table.concat(texts "TournamentBadge", ";"):find "Silver Star League", "the badge denies the new league")
 clock "2026-03-09T00:05:00"
 awaitState "Active"
 check(tournament().week == "w2_20260309" and tournament().league == 1 and tournament().score == 0)

@@ -62,8 +62,10 @@ void TournamentRatingController::Show(TournamentStateType state)
 {
     const bool hasRoom = _controller->IsRoomConnected();
     _lastShown = hasRoom ? _controller->Place() : SeenPlace();
-    const int league =
-        hasRoom ? _controller->League() : std::clamp(_saved->LeagueLast.Get(), 0, TournamentConsts::LeagueCount - 1);
+    // Between two weeks it is already the league of the next one, which the prize has announced.
+    const int league = hasRoom && state != TournamentStateType::ComingSoon
+                           ? _controller->League()
+                           : std::clamp(_saved->LeagueLast.Get(), 0, TournamentConsts::LeagueCount - 1);
     View().UpdateState(
         state, _lastShown.Place, _lastSeen.PlaceIn(_lastShown.Room), league, _controller->TimerController());
 }

@@ -35,12 +35,8 @@ void OpenSockets::Watch(void* transfer)
 {
     const curl_opensocket_callback open = [](void* self, curlsocktype, curl_sockaddr* server)
     { return static_cast<OpenSockets*>(self)->Open(*server); };
-    const curl_closesocket_callback close = [](void* self, curl_socket_t socket)
-    { return static_cast<OpenSockets*>(self)->Close(socket); };
     curl_easy_setopt(transfer, CURLOPT_OPENSOCKETFUNCTION, open);
     curl_easy_setopt(transfer, CURLOPT_OPENSOCKETDATA, this);
-    curl_easy_setopt(transfer, CURLOPT_CLOSESOCKETFUNCTION, close);
-    curl_easy_setopt(transfer, CURLOPT_CLOSESOCKETDATA, this);
 }
 
 int OpenSockets::Open(const curl_sockaddr& server)
@@ -51,20 +47,23 @@ int OpenSockets::Open(const curl_sockaddr& server)
     return handle;
 }
 
-int OpenSockets::Close(int socket)
-{
-    _sockets.erase(socket);
-    return close(socket);
-}
-
 void OpenSockets::EndDead()
 {
     timespec now{};
     clock_gettime(CLOCK_BOOTTIME, &now);
     const bool hasSlept = now.tv_sec - std::exchange(_lastCheck, now.tv_sec) > KeptSeconds;
-    for (const int socket : _sockets)
-        if (hasSlept || IsLost(OwnAddress(socket)))
-            shutdown(socket, SHUT_RDWR);
+    std::erase_if(
+        _sockets,
+        [hasSlept](int socket)
+        {
+            const sockaddr_in6 own = OwnAddress(socket);
+            // The library has closed it, which it does not always tell. Its number may belong to something else by now.
+            if (own.sin6_family != AF_INET && own.sin6_family != AF_INET6)
+                return true;
+            if (hasSlept || IsLost(own))
+                shutdown(socket, SHUT_RDWR);
+            return false;
+        });
 }
 
 bool OpenSockets::HasInput(int ownPort) const

@@ -13,7 +13,7 @@ public:
     // Servers keep a connection for at least this long after an answer.
     static constexpr long KeptSeconds = 25;
 
-    // Makes the library open and close the sockets of a transfer here.
+    // Makes the library open the sockets of a transfer here.
     void Watch(void* transfer);
     // Ends all connections from an address that this machine no longer has, and all after a sleep, also those on which
     // a request waits. Called at least every few seconds.
@@ -24,7 +24,6 @@ public:
 
 private:
     int Open(const curl_sockaddr& server);
-    int Close(int socket);
 
     std::set<int> _sockets;
     time_t _lastCheck = 0;

@@ -6,7 +6,9 @@
 #include "services/web/ScriptedHttpClient.h"
 #include "services/web/SmallServer.h"
 
+#include <array>
 #include <csignal>
+#include <curl/curl.h>
 #include <net/if.h>
 #include <openssl/ssl.h>
 #include <poll.h>
@@ -193,6 +195,40 @@ TEST_F(HttpClientTest, RequestsDoNotWaitOnANetworkThatTheMachineHasLeft)
         .join();
     if (!isAllowed)
         GTEST_SKIP() << "Only root may give this machine another address.";
+}
+
+TEST_F(HttpClientTest, ASleepEndsNothingThatHasTheNumberOfAnEarlierConnection)
+{
+    // Has room for one connection, and answers no other.
+    const int server = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    const int guest = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    listen(server, 0);
+    sockaddr_in address{};
+    socklen_t size = sizeof(address);
+    getsockname(server, reinterpret_cast<sockaddr*>(&address), &size);
+    connect(guest, reinterpret_cast<sockaddr*>(&address), size);
+
+    OpenSockets sockets;
+    CURL* const transfer = curl_easy_init();
+    sockets.Watch(transfer);
+    curl_easy_setopt(transfer, CURLOPT_URL, ("http://127.0.0.1:" + std::to_string(ntohs(address.sin_port))).c_str());
+    curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, 20L);
+    EXPECT_EQ(curl_easy_perform(transfer), CURLE_OPERATION_TIMEDOUT);
+    curl_easy_cleanup(transfer);
+
+    std::array<std::array<int, 2>, 20> others{};
+    for (auto& pair : others)
+        socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, pair.data());
+    // The first call is like one after a sleep.
+    sockets.EndDead();
+    for (const auto& [one, other] : others)
+    {
+        EXPECT_EQ(send(one, "a", 1, MSG_NOSIGNAL), 1);
+        close(one);
+        close(other);
+    }
+    close(guest);
+    close(server);
 }
 
 TEST_F(HttpClientTest, AScriptedServerAnswersInALaterFrame)

@@ -43,6 +43,7 @@ go "MessageButton"
 runUntil(function() return toast():find "No connection" end, 12)
 fill("MessageField", "Four")
 run(1)
+check(text "MessageButton" == "Three", "an unsent message looks lost")
 go "MessageButton"
 check(text "MessageField" == "Three", "an unsent message was lost behind the next one")
 back()

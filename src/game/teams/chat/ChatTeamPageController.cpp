@@ -42,7 +42,9 @@ ChatTeamPageController& ChatTeamPageController::Build(
 
     Node& message = page._buttonsPane->AddNode("MessageButton", Place::Fill(240, 32, 40, 48));
     Node& field = AddImage(message, Place::Fill(0, 0, 136, 0), "panels/field").GetNode();
-    AddLabel(field, Place::Fill(36, 0, 36, 0), Style::Body, "Teams.Chat.Hint", Colors::TextHint, AlignX::Left);
+    page._messageText = AddLabel(field, Place::Fill(36, 0, 36, 0), Style::Body, "", Colors::TextHint, AlignX::Left);
+    page._messageText->SetFit(TextFit::Ellipsis);
+    page._messageText->SetPlain(true);
     AddImage(
         AddImage(message, Place::Right({112, 112}), "panels/button-coral").GetNode(), Place::Center({64, 64}, {0, 4}),
         "glyphs/send", Colors::Ink);
@@ -108,6 +110,7 @@ void ChatTeamPageController::FillChat()
 {
     if (!_teams->HasTeam())
         return;
+    ShowUnsentText();
     const TeamDocument& team = _teams->Team();
     const std::string playerId = _teams->CurrentMemberId();
     _helpRequestButton->MySetup(
@@ -201,6 +204,18 @@ void ChatTeamPageController::HandleKeyboard()
     _chatInputText = _keyboard->Text();
     if (_keyboard->Status() == KeyboardStatus::Done)
         OnSubmitMessageClick(std::exchange(_chatInputText, ""));
+    ShowUnsentText();
+}
+
+void ChatTeamPageController::ShowUnsentText()
+{
+    std::string text = _chatInputText;
+    for (const UnsentMessage& message : _unsentMessages)
+        if (text.empty() && !_teams->Team().HasMessage(message.Id))
+            text = message.Text;
+    std::ranges::replace(text, '\n', ' ');
+    _messageText->SetColor(text.empty() ? Colors::TextHint : Colors::Ink);
+    SetText(*_messageText, text.empty() ? Phrase("Teams.Chat.Hint") : Phrase(text));
 }
 
 Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
@@ -218,6 +233,7 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
     }
     _notices->ShowFailure(_teams->LastFailure());
     _unsentMessages.push_back(message);
+    ShowUnsentText();
 }
 
 Task<> ChatTeamPageController::OnRequestHelpButtonClick()

@@ -48,6 +48,8 @@ private:
 
     void OnMessageButtonClick();
     void HandleKeyboard();
+    // Shows in the bar what the next tap on it brings back into the field.
+    void ShowUnsentText();
     Task<> OnSubmitMessageClick(std::string text);
     Task<> OnRequestHelpButtonClick();
     Task<bool> OnHelpRequestButtonClickAsync(std::string messageId);
@@ -57,6 +59,7 @@ private:
     Service<InputController> _input;
     Ref<ScrollView> _scrollRect;
     Ref<Node> _buttonsPane;
+    Ref<Label> _messageText;
     Ref<ChatHelpRequestButtonController> _helpRequestButton;
     Ref<TeamsChatPageAnimator> _animator;
     std::map<std::string, Ref<ChatMessageControllerBase>> _messagesMap;

@@ -131,15 +131,14 @@ bool FirestoreTeamsController::CheckIfMember(const Document& document, const std
 {
     if (document->ReadState() != DocumentReadState::Missing && document->HasMember(CurrentMemberId()))
         return true;
-    // While the player is leaving the team, the changed document can arrive before the answer to that operation.
-    if (const TeamPendingAction action = _settings.PendingAction;
-        action.Kind == TeamActionKind::Leave && action.Team == teamName)
-        ApplyPendingAction(document);
     // The player may already be in another team.
-    else if (_settings.TeamName.Get() == teamName)
+    if (_settings.TeamName.Get() == teamName)
     {
         SaveTeamAsLeft();
-        _settings.NeedToShowKickWarningDialog = !HasLeft(*document, CurrentMemberId());
+        // While the player is leaving, the changed document can arrive before the answer to that operation. The answer
+        // still needs the pending action: it would otherwise decide about the player's next one.
+        const bool isLeaving = _settings.PendingAction.Get().Kind == TeamActionKind::Leave;
+        _settings.NeedToShowKickWarningDialog = !isLeaving && !HasLeft(*document, CurrentMemberId());
     }
     return false;
 }

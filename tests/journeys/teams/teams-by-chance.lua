@@ -93,6 +93,12 @@ run(90)
 watch()
 for _, name in ipairs(names) do
     player(name)
+    -- A team that could not be read at the start is read again when its button is tapped, and that may fail once more.
+    for _ = 1, 2 do
+        dismiss()
+        go "TeamsButton"
+        run(12)
+    end
     check(team() == teamsOf(userId()) and not saved "_TeamPendingAction", name .. " does not know their team")
     -- Help whose answer was lost is also paid if the request has disappeared in the meantime.
     local surplus = coins() - start[name] - (earned[userId()] or 0)

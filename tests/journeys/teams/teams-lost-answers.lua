@@ -144,14 +144,22 @@ online(true)
 leaveScreen()
 go "TeamsButton"
 
--- Leaving does not count as a removal, even without an answer.
+-- Leaving does not count as a removal, even without an answer. Until it is known whether the player has left, no other
+-- team is founded: the player would lead it without knowing.
+earn(300)
 go "MembersTab"
 go "DetailsButton"
 go "LeaveButton"
 cloudFails("put", "unanswered")
 go "YesButton"
-run(12)
+run(7)
+cloudDelay(3)
+run(2)
+found "Swifts"
+run(10)
+cloudDelay(0)
 check(team() == "" and not visible "WarningDialogController" and not saved "_TeamPendingAction")
+check(not document "teams/Swifts")
 
 -- Neither does switching saving off. A team that cannot be read is not forgotten.
 placeTeam("Terns", 2)

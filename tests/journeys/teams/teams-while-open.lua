@@ -63,3 +63,11 @@ check(toast():find "is private")
 change("Terns", function(terns) terns.TeamInfo.JoinType = 0 end)
 go "TeamInfoDialogController/JoinButton"
 check(team() == "Terns")
+
+-- The player is removed while a message is on its way, which then fails.
+go "ChatTab"
+cloudFails("put", "lost")
+say "Hello"
+change("Terns", function(terns) terns.Members[me] = nil end)
+run(15)
+check(visible "WarningDialogController")

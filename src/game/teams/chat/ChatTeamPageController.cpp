@@ -110,7 +110,7 @@ void ChatTeamPageController::FillChat()
 {
     if (!_teams->HasTeam())
         return;
-    ShowUnsentText();
+    UpdateUnsent();
     const TeamDocument& team = _teams->Team();
     const std::string playerId = _teams->CurrentMemberId();
     _helpRequestButton->MySetup(
@@ -181,12 +181,13 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
 
 void ChatTeamPageController::OnMessageButtonClick()
 {
-    for (; _chatInputText.empty() && !_unsentMessages.empty(); _unsentMessages.pop_front())
-        if (!_teams->Team().HasMessage(_unsentMessages.front().Id))
-        {
-            _returnedMessage = _unsentMessages.front();
-            _chatInputText = _returnedMessage.Text;
-        }
+    UpdateUnsent();
+    if (_chatInputText.empty() && !_unsentMessages.empty())
+    {
+        _returnedMessage = _unsentMessages.front();
+        _unsentMessages.pop_front();
+        _chatInputText = _returnedMessage.Text;
+    }
     _buttonsPane->SetActive(false);
     _keyboard->Open({.Text = _chatInputText, .Limit = TextValidator::MaxChatMessageLength, .IsMultiline = true});
     _isKeyboardOpen = true;
@@ -204,15 +205,17 @@ void ChatTeamPageController::HandleKeyboard()
     _chatInputText = _keyboard->Text();
     if (_keyboard->Status() == KeyboardStatus::Done)
         OnSubmitMessageClick(std::exchange(_chatInputText, ""));
-    ShowUnsentText();
+    UpdateUnsent();
 }
 
-void ChatTeamPageController::ShowUnsentText()
+void ChatTeamPageController::UpdateUnsent()
 {
-    std::string text = _chatInputText;
-    for (const UnsentMessage& message : _unsentMessages)
-        if (text.empty() && !_teams->Team().HasMessage(message.Id))
-            text = message.Text;
+    // The player may have been removed from the team meanwhile.
+    if (_teams->HasTeam())
+        std::erase_if(
+            _unsentMessages, [this](const UnsentMessage& message) { return _teams->Team().HasMessage(message.Id); });
+    std::string text =
+        _chatInputText.empty() && !_unsentMessages.empty() ? _unsentMessages.front().Text : _chatInputText;
     std::ranges::replace(text, '\n', ' ');
     _messageText->SetColor(text.empty() ? Colors::TextHint : Colors::Ink);
     SetText(*_messageText, text.empty() ? Phrase("Teams.Chat.Hint") : Phrase(text));
@@ -233,7 +236,7 @@ Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
     }
     _notices->ShowFailure(_teams->LastFailure());
     _unsentMessages.push_back(message);
-    ShowUnsentText();
+    UpdateUnsent();
 }
 
 Task<> ChatTeamPageController::OnRequestHelpButtonClick()

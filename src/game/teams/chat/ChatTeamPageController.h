@@ -48,8 +48,8 @@ private:
 
     void OnMessageButtonClick();
     void HandleKeyboard();
-    // Shows in the bar what the next tap on it brings back into the field.
-    void ShowUnsentText();
+    // Forgets messages that have arrived after all, and shows in the bar what the next tap on it brings back.
+    void UpdateUnsent();
     Task<> OnSubmitMessageClick(std::string text);
     Task<> OnRequestHelpButtonClick();
     Task<bool> OnHelpRequestButtonClickAsync(std::string messageId);
@@ -70,7 +70,7 @@ private:
     bool _wasAtBottom = true;
     // What was written but not sent.
     std::string _chatInputText;
-    // What was sent without an answer, oldest first. Each comes back into the field unless it has arrived after all.
+    // What was sent without an answer, oldest first. Each comes back into the field.
     std::deque<UnsentMessage> _unsentMessages;
     // The last one that came back.
     UnsentMessage _returnedMessage;

@@ -18,7 +18,6 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
-#include "kit/widgets/panels/Cards.h"
 
 namespace
 {

@@ -186,16 +186,15 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
     if (_teams->NeedsTeamSync())
     {
         _isReadingTeam = true;
-        auto wait = _teams->HoldWait();
         try
         {
+            const auto wait = _teams->HoldWait();
             co_await _teams->Sync(_settings->TeamName);
         }
         catch (const std::exception&)
         {
             LogCloudFailure(std::current_exception());
         }
-        wait.reset();
         _isReadingTeam = false;
         // The player has gone on to something else meanwhile.
         if (!GetNode().IsActiveInTree() || _dialogs->IsExistDialogs())

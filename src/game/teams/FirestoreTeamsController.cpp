@@ -135,8 +135,8 @@ bool FirestoreTeamsController::CheckIfMember(const Document& document, const std
     if (_settings.TeamName.Get() == teamName)
     {
         SaveTeamAsLeft();
-        // While the player is leaving, the changed document can arrive before the answer to that operation. The answer
-        // still needs the pending action: it would otherwise decide about the player's next one.
+        // While the player is leaving, the changed document can arrive before the answer to that operation. The pending
+        // action stays for the answer.
         const bool isLeaving = _settings.PendingAction.Get().Kind == TeamActionKind::Leave;
         _settings.NeedToShowKickWarningDialog = !isLeaving && !HasLeft(*document, CurrentMemberId());
     }

@@ -274,7 +274,10 @@ Task<> FirestoreTeamsController::UpdateOwnEntry()
         co_return;
     co_await _updatingEntry;
     _isEntryUpdateDue = false;
+    if (!HasTeam())
+        co_return;
     // Tried on the known state first, because right after the start a transaction would read the team once more.
-    if (::TeamDocument known = _document ? *_document : ::TeamDocument(); update(known, true) == TransactAction::Write)
+    ::TeamDocument known = *_document;
+    if (update(known, true) == TransactAction::Write)
         _updatingEntry = WhenEnded(_document->Transact(update));
 }

@@ -16,7 +16,7 @@ struct TeamActor
     int Level = 0;
     DateTime Now;
     TeamsConfig Config;
-    // Keys for the chat entries that an operation adds. The second one is higher.
+    // Keys for the chat entries that an operation adds: the time, a colon and an id. The second one is higher.
     std::string Key;
     std::string SecondKey;
 };

@@ -157,10 +157,10 @@ private:
         long redirects = 0;
         curl_easy_getinfo(self._curl, CURLINFO_REDIRECT_COUNT, &redirects);
         const bool isRepeated = std::exchange(self._redirects, redirects) == redirects;
-        // The server may have carried it out, unless it had left the connection before.
-        if (isRepeated && !self._isTooLate && self._transfer->Method == HttpMethod::Post)
+        // The server may have carried it out.
+        if (isRepeated && !self._hadServerLeft && self._transfer->Method == HttpMethod::Post)
             return CURL_PREREQFUNC_ABORT;
-        self._isTooLate = self._sockets.HasInput(ownPort);
+        self._hadServerLeft = self._sockets.HasServerLeft(ownPort);
         // The time limit starts again, because over a slow line, connecting alone can take most of it.
         curl_off_t microseconds = 0;
         curl_easy_getinfo(self._curl, CURLINFO_TOTAL_TIME_T, &microseconds);
@@ -194,10 +194,9 @@ private:
     OpenSockets& _sockets;
     CURL* _curl;
     curl_slist* _headers = nullptr;
-    // How many redirects came before the request was last sent.
+    // When the request was last sent: how many redirects had come, and whether the server had already left.
     long _redirects = -1;
-    // Whether the server had left before that.
-    bool _isTooLate = false;
+    bool _hadServerLeft = false;
     bool _hasRefusedRedirect = false;
     std::shared_ptr<HttpTransfer> _transfer;
 };

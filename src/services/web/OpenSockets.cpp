@@ -66,7 +66,7 @@ void OpenSockets::EndDead()
         });
 }
 
-bool OpenSockets::HasInput(int ownPort) const
+bool OpenSockets::HasServerLeft(int ownPort) const
 {
     const auto found =
         std::ranges::find(_sockets, ownPort, [](int socket) { return ntohs(OwnAddress(socket).sin6_port); });

@@ -18,9 +18,8 @@ public:
     // Ends all connections from an address that this machine no longer has, and all after a sleep, also those on which
     // a request waits. Called at least every few seconds.
     void EndDead();
-    // Whether the connection from this port has ended or has something to read. Before a request, both mean that the
-    // server has left.
-    bool HasInput(int ownPort) const;
+    // Whether the server has left the connection from this port. Call it before a request: an answer looks the same.
+    bool HasServerLeft(int ownPort) const;
 
 private:
     int Open(const curl_sockaddr& server);

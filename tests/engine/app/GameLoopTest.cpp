@@ -21,7 +21,7 @@ protected:
         SDL_PushEvent(&event);
     }
 
-    // The sound card has its own thread, which takes a moment, also before it does what it should not.
+    // The sound card has its own thread, which takes a moment. Sound that is already right must also stay so.
     static bool SoundTurns(bool isOn)
     {
         // The id that SDL gives to the first sound card that is opened.

@@ -51,9 +51,12 @@ private:
     void Run()
     {
         for (int client; (client = accept(_socket, nullptr, nullptr)) >= 0;)
+        {
+            _open.push_back(client);
             while (AnswerNext(client))
             {
             }
+        }
     }
 
     // Returns whether the connection goes on.
@@ -61,16 +64,21 @@ private:
     {
         char request[4096];
         const ssize_t size = recv(client, request, sizeof(request), 0);
-        const bool hasRequest = size > 0;
+        if (size <= 0)
+            return false;
         const size_t number = Requests().size();
-        if (const std::lock_guard lock(_mutex); hasRequest)
+        {
+            const std::lock_guard lock(_mutex);
             _requests.emplace_back(request, size_t(size));
-        if (!hasRequest || number >= _answers.size())
-            return _open.push_back(client), false;
+        }
+        if (number >= _answers.size())
+            return false;
         const std::string& answer = _answers[number];
         send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
-        const bool isKept = answer.find("keep-alive") != answer.npos;
-        return isKept || close(client) != 0;
+        if (answer.find("keep-alive") != answer.npos)
+            return true;
+        shutdown(client, SHUT_RDWR);
+        return false;
     }
 
     std::vector<std::string> _answers;

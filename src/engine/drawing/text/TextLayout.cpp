@@ -2,8 +2,8 @@
 
 #include "base/text/Letters.h"
 #include "engine/drawing/text/Fonts.h"
+#include "engine/drawing/text/TextParts.h"
 
-#include <charconv>
 #include <span>
 
 namespace
@@ -19,123 +19,7 @@ bool IsEdited(TextFit fit)
     return fit == TextFit::EditedLine || fit == TextFit::EditedLines;
 }
 
-// A piece of text that is never broken. Widths are given for letters of size 1.
-struct Part
-{
-    std::string Text;
-    float Width = 0;
-    // The number of blanks before this part. A line may be broken there.
-    int Blanks = 0;
-    bool StartsLine = false;
-    // Continues a word that was too long for one line. A line may be broken before it as well.
-    bool IsRest = false;
-    std::optional<Color> Tint;
-    float Alpha = 1;
-};
-
-using Line = std::span<const Part>;
-
-// Reads a tag such as "<color=#FF0000>" at the start of the text. Returns its length, or 0 if there is none.
-size_t ReadTag(std::string_view text, std::optional<Color>& tint, float& alpha)
-{
-    const size_t end = text[0] == '<' ? text.find('>') : text.npos;
-    if (end == text.npos)
-        return 0;
-    const std::string_view tag = text.substr(1, end - 1);
-    const auto number = [&](size_t from, size_t digits) -> std::optional<uint32_t>
-    {
-        uint32_t value = 0;
-        const char* last = tag.data() + tag.size();
-        if (tag.size() != from + digits || std::from_chars(tag.data() + from, last, value, 16).ptr != last)
-            return std::nullopt;
-        return value;
-    };
-    if (tag == "/color")
-        tint.reset();
-    else if (tag == "/alpha")
-        alpha = 1;
-    else if (const auto rgb = number(7, 6); rgb && tag.starts_with("color=#"))
-        tint = Color::Hex(*rgb);
-    else if (const auto opacity = number(7, 2); opacity && tag.starts_with("alpha=#"))
-        alpha = float(*opacity) / 255;
-    else
-        return 0;
-    return end + 1;
-}
-
-class PartReader
-{
-public:
-    PartReader(Fonts& fonts, FontWeight weight, bool isEdited) : _fonts(fonts), _weight(weight), _isEdited(isEdited) {}
-
-    std::vector<Part> Read(std::string_view text, bool hasTags)
-    {
-        while (!text.empty())
-        {
-            size_t length = hasTags ? ReadTag(text, _tint, _alpha) : 0;
-            if (length)
-            {
-                Finish();
-                text.remove_prefix(length);
-                // A tag changes the letters after it, not those before.
-                _next.Tint = _tint;
-                _next.Alpha = _alpha;
-                continue;
-            }
-            const char letter = text[0];
-            text.remove_prefix(1);
-            if (letter == '\n' || letter == ' ')
-            {
-                // Blanks in a row belong together.
-                if (letter == '\n' || !_next.Blanks || !_next.Text.empty())
-                    Finish();
-                if (letter == ' ')
-                    ++_next.Blanks;
-                else
-                    StartLine();
-            }
-            else if (letter != '\r')
-                _next.Text += letter;
-        }
-        Finish();
-        return std::move(_parts);
-    }
-
-private:
-    void Finish()
-    {
-        if (_next.Text.empty() && !_isEdited)
-            return;
-        Add();
-        _next.Text.clear();
-    }
-
-    void StartLine()
-    {
-        _next.Blanks = 0;
-        // Two line ends in a row: the line between them is a part without letters.
-        if (_next.StartsLine)
-            Add();
-        _next.StartsLine = true;
-    }
-
-    void Add()
-    {
-        _next.Width = _fonts.Width(_weight, _next.Text);
-        _parts.push_back(_next);
-        _next.Blanks = 0;
-        _next.StartsLine = false;
-    }
-
-    Fonts& _fonts;
-    FontWeight _weight;
-    // While a text is being edited, parts without letters keep the place of blanks and line ends.
-    bool _isEdited;
-    std::optional<Color> _tint;
-    float _alpha = 1;
-    Part _next;
-    std::vector<Part> _parts;
-};
+using Line = std::span<const TextPart>;
 
 float WidthOf(Line line, float blank)
 {
@@ -146,7 +30,7 @@ float WidthOf(Line line, float blank)
 }
 
 // Breaks at blanks so that no line is wider than the limit, as far as its words allow.
-std::vector<Line> Break(const std::vector<Part>& parts, float blank, float limit)
+std::vector<Line> Break(const std::vector<TextPart>& parts, float blank, float limit)
 {
     std::vector<Line> lines;
     size_t start = 0;
@@ -181,7 +65,7 @@ float Widest(const std::vector<Line>& lines, float blank)
 }
 
 // Breaks into as few lines as the limit allows, and makes them as even as possible.
-std::vector<Line> BreakEvenly(const std::vector<Part>& parts, float blank, float limit)
+std::vector<Line> BreakEvenly(const std::vector<TextPart>& parts, float blank, float limit)
 {
     std::vector<Line> best = Break(parts, blank, limit);
     const size_t count = best.size();
@@ -195,55 +79,10 @@ std::vector<Line> BreakEvenly(const std::vector<Part>& parts, float blank, float
     }
 }
 
-// How many bytes of the word have room in a line; at least one letter.
-size_t FittingLength(std::string_view word, Fonts& fonts, FontWeight weight, float limit)
-{
-    // The widths of single letters are usually cached, and give a good first estimate.
-    std::vector<size_t> ends;
-    size_t count = 0;
-    float width = 0;
-    for (std::string_view rest = word; !rest.empty() && width < 2 * limit;)
-    {
-        const size_t start = word.size() - rest.size();
-        TakeLetter(rest);
-        ends.push_back(word.size() - rest.size());
-        width += fonts.Width(weight, word.substr(start, ends.back() - start));
-        count += width <= limit;
-    }
-    const auto fits = [&](size_t letters) { return fonts.Width(weight, word.substr(0, ends[letters - 1])) <= limit; };
-    while (count < ends.size() && fits(count + 1))
-        ++count;
-    while (count > 1 && !fits(count))
-        --count;
-    return ends[std::max<size_t>(count, 1) - 1];
-}
-
-void BreakLongWords(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float limit)
-{
-    std::vector<Part> pieces;
-    for (Part& part : parts)
-    {
-        if (part.Width <= limit || limit <= 0)
-        {
-            pieces.push_back(std::move(part));
-            continue;
-        }
-        const std::string word = std::move(part.Text);
-        for (std::string_view rest = word; !rest.empty(); part = {.IsRest = true})
-        {
-            part.Text = rest.substr(0, FittingLength(rest, fonts, weight, limit));
-            part.Width = fonts.Width(weight, part.Text);
-            rest.remove_prefix(part.Text.size());
-            pieces.push_back(std::move(part));
-        }
-    }
-    parts = std::move(pieces);
-}
-
 // Leaves out letters at the end until the rest and "…" have room.
-void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float blank, float limit)
+void Shorten(std::vector<TextPart>& parts, Fonts& fonts, FontWeight weight, float blank, float limit)
 {
-    Part end = parts.back();
+    TextPart end = parts.back();
     end.Text = "…";
     end.Width = fonts.Width(weight, end.Text);
     end.Blanks = 0;
@@ -265,7 +104,7 @@ void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float bl
 
 // Adds the places of the part's letters, and before them those of the line end and the blanks that lead to it. These
 // stand at the end of the part before, even if the line is broken there.
-void AddLetters(TextLayout& layout, const Part& part, Vec2 end, Vec2 start, float blank, Fonts& fonts)
+void AddLetters(TextLayout& layout, const TextPart& part, Vec2 end, Vec2 start, float blank, Fonts& fonts)
 {
     if (part.StartsLine)
         layout.Letters.push_back(end);
@@ -299,7 +138,7 @@ void Arrange(
     for (const Line& line : lines)
     {
         float x = startOf(WidthOf(line, blank) * size);
-        for (const Part& part : line)
+        for (const TextPart& part : line)
         {
             if (&part != line.data())
                 x += float(part.Blanks) * blank * size;
@@ -322,7 +161,7 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
     : Weight(style.Weight),
       Size(style.Size)
 {
-    std::vector<Part> parts = PartReader(fonts, style.Weight, IsEdited(box.Fit)).Read(text, !box.IsPlain);
+    std::vector<TextPart> parts = ReadTextParts(fonts, style.Weight, text, !box.IsPlain, IsEdited(box.Fit));
     if (parts.empty() || style.Size <= 0)
         return;
     const float blank = fonts.Width(style.Weight, " ");

@@ -18,7 +18,7 @@
 namespace
 {
 constexpr int PostgresConnections = 16;
-constexpr int SecondsBetweenCertificates = 60;
+constexpr int SecondsBetweenChecks = 60;
 
 std::unique_ptr<Cloud::IDatabase> OpenDatabase(const ServerOptions& options, Cloud::MissingTables missing)
 {
@@ -160,14 +160,21 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
     }
     CloudCore core(cloud);
     HttpListener listener(core, port, certificate);
-    const std::string address =
-        certificate ? "https://" + port.Name + "/#" + certificate->Pin() : "http://" + port.Name + "/";
-    std::printf("./play --server %s\n", address.c_str());
-    std::fflush(stdout);
-    const timespec pause{.tv_sec = SecondsBetweenCertificates};
-    while (sigtimedwait(&quitSignals, nullptr, &pause) < 0)
+    const timespec pause{.tv_sec = SecondsBetweenChecks};
+    std::string shown;
+    do
+    {
         if (!options.KeyFile.empty())
             ReloadCertificate(*certificate, options, cloud, listener);
+        // While the machine boots, the server may start before the network has given it an address.
+        const std::string name = port.Name();
+        const std::string address =
+            certificate ? "https://" + name + "/#" + certificate->Pin() : "http://" + name + "/";
+        if (address != shown)
+            std::printf("./play --server %s\n", address.c_str());
+        std::fflush(stdout);
+        shown = address;
+    } while (sigtimedwait(&quitSignals, nullptr, &pause) < 0);
 }
 }
 

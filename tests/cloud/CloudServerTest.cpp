@@ -145,7 +145,7 @@ TEST(HttpListenerTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     options.DatabaseThreads = 1;
     CloudCore core(options);
     const Port port = Port::Open("127.0.0.1:0");
-    const int number = std::stoi(port.Name.substr(port.Name.rfind(':') + 1));
+    const int number = port.Number;
     HttpListener listener(core, port, before);
     WireClient early(number, true);
     EXPECT_EQ(early.ServerPin(), before.Pin());

@@ -79,8 +79,13 @@ Port Port::Open(const std::string& hostAndPort)
     getsockname(handle, reinterpret_cast<sockaddr*>(&bound), &size);
     const bool isAnywhere = host.empty() || host == "::" || host == "0.0.0.0";
     return {
-        handle, (isAnywhere ? OwnAddress() : written) + ":" + std::to_string(ntohs(bound.sin6_port)),
+        handle, isAnywhere ? "" : written, ntohs(bound.sin6_port),
         AddressKey(reinterpret_cast<sockaddr&>(bound)).empty()};
+}
+
+std::string Port::Name() const
+{
+    return (Host.empty() ? OwnAddress() : Host) + ":" + std::to_string(Number);
 }
 
 std::string AddressKey(const sockaddr& address)

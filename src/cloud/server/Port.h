@@ -12,9 +12,13 @@ struct Port
     // operator.
     static Port Open(const std::string& hostAndPort);
 
+    // What players enter to reach this server: "192.0.2.7:8470". It changes with the machine's address.
+    std::string Name() const;
+
     int Socket = -1;
-    // What players enter to reach this server: "192.0.2.7:8470".
-    std::string Name;
+    // Empty for all addresses.
+    std::string Host;
+    int Number = 0;
     bool IsLoopback = false;
 };
 

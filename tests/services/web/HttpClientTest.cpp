@@ -143,11 +143,11 @@ TEST_F(HttpClientTest, AServerMayLeaveBetweenTwoRequests)
             close(port.Socket);
         });
     CurlHttpClient client;
-    client.Pin("https://" + port.Name, pin);
-    EXPECT_EQ(Wait(client.Post(Request("https://" + port.Name))).Body, "ok");
+    client.Pin("https://" + port.Name(), pin);
+    EXPECT_EQ(Wait(client.Post(Request("https://" + port.Name()))).Body, "ok");
     while (goodbyes == 0)
         std::this_thread::yield();
-    EXPECT_EQ(Wait(client.Post(Request("https://" + port.Name))).Body, "ok");
+    EXPECT_EQ(Wait(client.Post(Request("https://" + port.Name()))).Body, "ok");
 }
 
 TEST_F(HttpClientTest, RequestsDoNotWaitOnANetworkThatTheMachineHasLeft)

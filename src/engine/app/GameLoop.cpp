@@ -93,10 +93,22 @@ void GameLoop::RunFrame()
     _app.Step(std::min(now - _lastFrame, LongestFrame));
     _lastFrame = now;
 
-    if (_hasKeyboard == _app.Keyboard().IsWanted())
+    UpdateKeyboard();
+}
+
+void GameLoop::UpdateKeyboard()
+{
+    TextInput& keyboard = _app.Keyboard();
+    if (_hasKeyboard != keyboard.IsWanted())
+    {
+        _hasKeyboard = !_hasKeyboard;
+        _hasKeyboard ? SDL_StartTextInput() : SDL_StopTextInput();
+    }
+    const Vec2 corner = ToWindow(keyboard.Corner());
+    if (!_hasKeyboard || std::exchange(_fieldCorner, corner) == corner)
         return;
-    _hasKeyboard = !_hasKeyboard;
-    _hasKeyboard ? SDL_StartTextInput() : SDL_StopTextInput();
+    const SDL_Rect place{int(corner.X), int(corner.Y), 1, 1};
+    SDL_SetTextInputRect(&place);
 }
 
 void GameLoop::SleepUntil(double time)
@@ -127,8 +139,11 @@ void GameLoop::Handle(const SDL_Event& event)
         _isOver = true;
         break;
     case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-            pointer.Down(mouse(event.button.x, event.button.y));
+        if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID)
+            break;
+        // X11 no longer reports a finger that is down during a click, not even when it is lifted.
+        pointer.Interrupt();
+        pointer.Down(mouse(event.button.x, event.button.y));
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID)
@@ -268,6 +283,15 @@ void GameLoop::HandleWindow(const SDL_Event& event)
 Vec2 GameLoop::ToWorld(Vec2 part) const
 {
     return PointerInput::FromWindow(part, {1, 1}, App::CanvasSize(_app.WindowSize()));
+}
+
+Vec2 GameLoop::ToWindow(Vec2 point) const
+{
+    const Vec2 canvas = App::CanvasSize(_app.WindowSize());
+    int width = 1;
+    int height = 1;
+    SDL_GetWindowSize(&_window.Handle(), &width, &height);
+    return {(point.X / canvas.X + 0.5f) * float(width), (0.5f - point.Y / canvas.Y) * float(height)};
 }
 
 void GameLoop::Wake()

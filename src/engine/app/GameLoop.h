@@ -32,6 +32,10 @@ private:
     void HandleShortcut(const SDL_Keysym& key);
     // Converts a position in the window (0 to 1, y down) to world coordinates.
     Vec2 ToWorld(Vec2 part) const;
+    // Converts world coordinates to those of the window, with y down.
+    Vec2 ToWindow(Vec2 point) const;
+    // Tells the system whether and where the player is typing, so that its on-screen keyboard does not cover the field.
+    void UpdateKeyboard();
     void SetPaused(bool isPaused);
     // Returns early when the player touches something, so that the game responds at once.
     void SleepUntil(double time);
@@ -43,4 +47,5 @@ private:
     bool _isPaused = false;
     bool _isOver = false;
     bool _hasKeyboard = false;
+    Vec2 _fieldCorner;
 };

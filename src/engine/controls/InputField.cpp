@@ -204,6 +204,12 @@ void InputField::OnFocusLost(EditEnd end)
     OnEndEdit(end);
 }
 
+Vec2 InputField::Corner() const
+{
+    const Rect area = GetNode().Area();
+    return GetNode().ToWorld() * Vec2{area.X, area.Y};
+}
+
 bool InputField::KeepsFocusAt(const Node& pressed) const
 {
     const auto isWithin = [&pressed](const Node& area) { return &pressed == &area || pressed.IsDescendantOf(area); };

@@ -74,6 +74,7 @@ public:
     std::string Selection() const override { return _isSecret ? "" : SelectedText(); }
     void OnTab() override;
     void OnFocusLost(EditEnd end) override;
+    Vec2 Corner() const override;
     bool KeepsFocusAt(const Node& pressed) const override;
 
 private:

@@ -35,6 +35,9 @@ Node* FindDragHandler(Node* node)
 
 void PointerInput::Down(Vec2 point, int64_t finger)
 {
+    const bool isHolding = _press && (_press->Pressed || _press->Clicked || _press->Dragged);
+    if (_isFingerDown && !isHolding)
+        Interrupt();
     if (_finger)
         return;
     _finger = finger;

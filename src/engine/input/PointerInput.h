@@ -9,8 +9,8 @@
 
 class TextInput;
 
-// Turns the movements of a finger or the mouse into events for the nodes under it. Only the first finger counts. Points
-// are in world coordinates.
+// Turns the movements of a finger or the mouse into events for the nodes under it. Only the first finger counts, unless
+// it touches nothing, as a thumb that holds the tablet: then the next one takes over. Points are in world coordinates.
 class PointerInput : public Object
 {
 public:

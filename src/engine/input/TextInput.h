@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/enums/Enum.h"
+#include "base/geometry/Geometry.h"
 #include "base/objects/Ref.h"
 
 class Node;
@@ -39,6 +40,8 @@ public:
     virtual std::string Selection() const = 0;
     virtual void OnTab() {}
     virtual void OnFocusLost(EditEnd end) = 0;
+    // Where it stands: its lower left corner, in world coordinates.
+    virtual Vec2 Corner() const = 0;
     // Whether the player can press this node without ending the typing.
     virtual bool KeepsFocusAt(const Node& pressed) const = 0;
 };
@@ -56,6 +59,7 @@ public:
     void Type(std::string_view letters);
     void Edit(EditKey key, EditMode mode = {});
     std::string Selection() const { return _receiver ? _receiver->Selection() : ""; }
+    Vec2 Corner() const { return _receiver ? _receiver->Corner() : Vec2{}; }
     void Tab();
     void Finish(EditEnd end);
     // Call this when a finger goes down. The node is null if it hits none.

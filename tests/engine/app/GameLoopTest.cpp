@@ -7,6 +7,13 @@
 #include <gtest/gtest.h>
 #include <SDL2/SDL.h>
 
+// Stands in for the function of SDL, which tells only the desktop.
+static SDL_Rect typingPlace;
+void SDL_SetTextInputRect(const SDL_Rect* place)
+{
+    typingPlace = *place;
+}
+
 namespace
 {
 class GameLoopTest : public testing::Test
@@ -30,6 +37,20 @@ protected:
             SDL_Delay(1);
         SDL_Delay(100);
         return isPlaying() == isOn;
+    }
+
+    InputField& ShowField(const Place& place = Place::Fill())
+    {
+        InputField* field = nullptr;
+        _app.Show(
+            "Field",
+            [&](Stage& stage)
+            {
+                Node& node = stage.Nodes.Root().AddNode("Field", place);
+                field = &node.Add<InputField>(node.Add<FieldText>());
+            });
+        _loop.RunFrame();
+        return *field;
     }
 
     const TemporaryFolder _folder;
@@ -74,17 +95,37 @@ TEST_F(GameLoopTest, AReminderBringsTheGameAndItsSoundBack)
     EXPECT_TRUE(SoundTurns(true));
 }
 
+TEST_F(GameLoopTest, TheDesktopKnowsWhichPlaceItsKeyboardMustNotCover)
+{
+    ShowField(Place::BottomRow(100)).Focus();
+    _loop.RunFrame();
+    int height = 0;
+    SDL_GetWindowSize(&_window.Handle(), nullptr, &height);
+    EXPECT_EQ(typingPlace.x, 0);
+    EXPECT_EQ(typingPlace.y, height);
+}
+
+TEST_F(GameLoopTest, TheMouseWorksAfterAFingerThatNeverSeemedToLift)
+{
+    const InputField& field = ShowField();
+    SDL_Event finger{.type = SDL_FINGERDOWN};
+    finger.tfinger.fingerId = 11;
+    SDL_PushEvent(&finger);
+    for (const SDL_EventType type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP})
+    {
+        _loop.RunFrame();
+        SDL_Event click{.type = type};
+        click.button.button = SDL_BUTTON_LEFT;
+        SDL_PushEvent(&click);
+    }
+    for (int i = 0; i < 3; ++i)
+        _loop.RunFrame();
+    EXPECT_TRUE(field.HasFocus());
+}
+
 TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
 {
-    InputField* field = nullptr;
-    _app.Show(
-        "Field",
-        [&field](Stage& stage)
-        {
-            Node& node = stage.Nodes.Root().AddNode("Field");
-            field = &node.Add<InputField>(node.Add<FieldText>());
-        });
-    _loop.RunFrame();
+    InputField* const field = &ShowField();
     const auto press =
         [this](SDL_Keycode letter, SDL_Scancode place, SDL_Keymod held = KMOD_LCTRL, SDL_Event* text = nullptr)
     {

@@ -93,6 +93,23 @@ TEST_F(PointerInputTest, SpreadsAQuickTapOverTwoFrames)
     EXPECT_EQ(Frame(), "button.enter button.down ");
 }
 
+TEST_F(PointerInputTest, PassesFromAFingerThatTouchesNothingToTheNext)
+{
+    constexpr Vec2 beside{450, -450};
+    input.Down(beside, 1);
+    EXPECT_EQ(Frame(), "");
+    input.Down({0, 0}, 2);
+    input.Move({450, -440}, 1);
+    Frame();
+    EXPECT_EQ(Frame(), "button.enter button.down ");
+    // A finger that holds something keeps it.
+    input.Down(beside, 3);
+    input.Up(beside, 3);
+    input.Up(beside, 1);
+    input.Up({0, 0}, 2);
+    EXPECT_EQ(Frame(), "button.up button.exit button.click ");
+}
+
 TEST_F(PointerInputTest, GivesTheDragOfAButtonToItsList)
 {
     input.Down({0, 0});

@@ -6,6 +6,7 @@
 #include <atomic>
 #include <climits>
 #include <csignal>
+#include <cstdlib>
 #include <cstring>
 #include <execinfo.h>
 #include <fcntl.h>
@@ -141,6 +142,8 @@ void SignalRecorder::Install(const std::filesystem::path& records, const std::fi
         return;
     std::strncpy(HandlerData.RecordsFile, records.c_str(), PATH_MAX - 1);
     std::strncpy(HandlerData.RunningFile, runningFile.c_str(), PATH_MAX - 1);
+    // X11 ends the process when the display closes first, as at a logout. That is no crash.
+    std::atexit([] { unlink(HandlerData.RunningFile); });
     // The first call of backtrace loads a library, which a signal handler may not do.
     void* call = nullptr;
     backtrace(&call, 1);

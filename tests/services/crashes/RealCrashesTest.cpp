@@ -108,6 +108,11 @@ TEST_F(RealCrashesTest, TheStackPointsIntoTheFunction)
     EXPECT_TRUE(std::ranges::any_of(Split(stack, "\n"), isInside)) << stack;
 }
 
+TEST_F(RealCrashesTest, ADisplayThatClosesFirstIsNoCrash)
+{
+    EXPECT_TRUE(NextStart(Begin([](auto&) { std::exit(1); })).empty());
+}
+
 TEST_F(RealCrashesTest, RestingIsNoHang)
 {
     EXPECT_TRUE(NextStart(Begin([](auto& native) { native.SetBackground(true), native.ForceAnr(600); })).empty());

@@ -82,14 +82,14 @@ void DailySessionCounterService::CheckIfDateChanged()
         return;
     _settings.LastSessionDate = now;
     _settings.LastSessionDateUtc = _time.UtcNow();
+    // Starts a new monthly score if the month is over.
+    _progress.AddMonthRaiting(0);
     if (localDays != 0)
     {
         _settings.TodayStartSessionCount = 1;
         _settings.TodayCompleteLevels = 0;
         _settings.LaunchDaysCount += 1;
         _localDaysPassed = localDays;
-        // Starts a new monthly score if the month is over.
-        _progress.AddMonthRaiting(0);
         _progress.UpdateDaysInWeekPlayed();
     }
     _tournament.IsConnectedToday = false;

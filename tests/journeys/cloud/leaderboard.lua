@@ -75,4 +75,13 @@ cloudDelay(0)
 toTab "Leaderboard"
 run(3)
 check(not visible "LoadingPane")
+
+-- The month ends at midnight in UTC, which is still the evening in New York.
+zone "America/New_York"
+clock "2026-03-31T20:00:00"
+run(3)
+save("_ProgressRatingMonthScore", 7)
+clock "2026-04-01T01:00:00"
+run(3)
+check(table.concat(texts "Period", " ") == "April Day 1 0", table.concat(texts "Period", " "))
 fumble(60, 1)

@@ -31,7 +31,8 @@ LeaderboardDialogView& LeaderboardDialogView::Build(Node& card)
 
 void LeaderboardDialogView::UpdateView(int playerScore, bool isPeriodMonth)
 {
-    const DateTime now = _time->Now();
+    // The leaderboard's months begin at midnight in UTC.
+    const DateTime now = _time->UtcNow();
     SetText(*_playerScoreText, Phrase::Number(playerScore));
     SetText(
         *_periodText, isPeriodMonth ? Phrase::Key("Month." + std::to_string(now.Month()))

@@ -91,7 +91,8 @@ struct DepthSecretsEnergyAnimationData
 struct DepthSecretsEnergyAnimationConfig
 {
     DepthSecretsEnergyAnimationData Default;
-    DepthSecretsEnergyAnimationData StartLevel;
+    // No longer than the icon pulses: the player waits for the level.
+    DepthSecretsEnergyAnimationData StartLevel{.AnimationTime = 0.3f};
     int EffectJumpPower = 1;
 };
 

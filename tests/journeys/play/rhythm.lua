@@ -1,5 +1,7 @@
 -- Nobody has to wait between levels: soon after the last word the player can go on, and the next level reacts at once.
--- The same is true in the tournament, where counting the points takes much longer.
+-- The same is true in the tournament, where counting the points takes much longer, in the regatta, where the last buoy
+-- flies first, and for dives, which cost energy.
+require "way/dive"
 require "way/tournament"
 
 local function secondsUntil(isDone)
@@ -36,3 +38,10 @@ comeBack(30)
 playQuickly()
 competitor(3)
 playQuickly()
+comeBack(33, {date = "2026-03-07T10:00:00"})
+playQuickly()
+
+onTheMap()
+tap "DiveLevel1"
+local wait = secondsUntil(function() return mode() == "dive" and not locked() end)
+check(wait < 1.2, "seconds until a dive begins: " .. wait)

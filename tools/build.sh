@@ -50,6 +50,10 @@ Build()
     # After an update of the compiler or of the system's headers, the compiler refuses the headers that it has prepared.
     # Ninja does not notice, because packaged files have old dates. And CMake finds nothing after the folder was moved.
     if [ "$origin" != "$(cat "$folder/origin" 2>/dev/null)" ]; then
+        if ! ln -sfn . "$folder/link" 2>/dev/null; then
+            echo "The disk of $(pwd) has no links, like most USB sticks. Copy the project to your home folder." >&2
+            exit 1
+        fi
         echo "Building everything; this takes a few minutes" >&2
         rm -rf "$folder"
         log=$(Clean cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }

@@ -4,6 +4,7 @@
 #include "app/start/AppBootstrap.h"
 #include "app/start/SplashScreenController.h"
 #include "base/log/Dbg.h"
+#include "bi/BiSettings.h"
 #include "engine/app/App.h"
 #include "engine/resources/Files.h"
 #include "kit/config/documents/ConfigTexts.h"
@@ -18,9 +19,11 @@ void StartGame(App& app, const Json& settings)
     if (!settings.IsNull())
         services.Get<BuildSettings>().Replace(settings);
 
-    // What another server's operator has published does not hold on this one.
+    // What another server's operator has published does not hold on this one, and reports that were still on their way
+    // to that server are not for this one.
     if (BasePlayerSettings::UseServer(services.Get<Preferences>(), services.Get<CloudTransport>().ServerId()))
-        services.Get<Files>().Delete(ConfigTexts::CopiesFolder);
+        for (const char* folder : {ConfigTexts::CopiesFolder, Bi::BiFilePaths::ModuleRootFolderName})
+            services.Get<Files>().Delete(folder);
     InstallPlayerData(services);
     InstallRooms(services);
     Dbg::SetupLoggerEnabled(services.Get<DebugPlayerSettings>().EnabledEngineLogger());

@@ -1,5 +1,5 @@
 -- With a host, every report reaches our own server: through pauses, kills, outages and bad answers.
-require "way/player"
+require "way/veteran"
 
 local function count(members)
     local number = 0
@@ -121,3 +121,27 @@ away(5)
 run(5)
 away(5)
 check(levelClocks() == 0)
+
+-- Reports that have not arrived yet are deleted with the game, and do not follow it to another server.
+local function deleteGame()
+    tapSoon "BackButton"
+    run(1)
+    dismiss()
+    tapSoon "SettingsButton"
+    tapSoon "Dialog.Settings.DeleteAccount"
+    run(1)
+    fill("WordField", "delete")
+    tapSoon "DeleteButton"
+    runUntil(function() return not running() end)
+end
+
+for _, leave in ipairs{deleteGame, function() kill() joinServer "https://away.example.org" end} do
+    start{server = true, date = "2026-03-01"}
+    biAnswer(503)
+    reach(3)
+    leave()
+    biAnswer(201)
+    restart()
+    run(30)
+    check(#biStored "new_session" == 1 and #biStored "level_completed" == 0)
+end

@@ -1,6 +1,8 @@
 #include "game/profile/settings/AccountEraser.h"
 
+#include "bi/BiSettings.h"
 #include "engine/app/App.h"
+#include "engine/resources/Files.h"
 #include "game/account/CloudFailures.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/analytics/AppAnalytics.h"
@@ -9,11 +11,12 @@
 #include "services/consent/ConsentService.h"
 
 AccountEraser::AccountEraser(
-    FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders,
-    IConsentService& consent, App& app, AppAnalytics& analytics)
+    FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, const Files& files,
+    Alarms* reminders, IConsentService& consent, App& app, AppAnalytics& analytics)
     : _firestoreSyncController(cloudSave),
       _auth(auth),
       _preferences(preferences),
+      _files(files),
       _reminders(reminders),
       _consent(consent),
       _app(app),
@@ -36,6 +39,8 @@ Task<bool> AccountEraser::EraseAndQuit()
     _app.RequestQuit();
     _analytics.TrackEventUserAccountDelete();
     _preferences.WipeForGood();
+    // Reports that have not been sent yet.
+    _files.Delete(Bi::BiFilePaths::ModuleRootFolderName);
     _auth.Forget();
     _consent.Reset();
     if (_reminders)

@@ -7,6 +7,7 @@ class Alarms;
 class App;
 class AppAnalytics;
 class CloudAuth;
+class Files;
 class FirestoreSyncController;
 class IConsentService;
 class Preferences;
@@ -16,8 +17,8 @@ class AccountEraser : public Object
 {
 public:
     AccountEraser(
-        FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders,
-        IConsentService& consent, App& app, AppAnalytics& analytics);
+        FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, const Files& files,
+        Alarms* reminders, IConsentService& consent, App& app, AppAnalytics& analytics);
 
     // Deletes the copy in the cloud first. Returns false if that fails: nothing is lost then, and the game continues.
     Task<bool> EraseAndQuit();
@@ -26,6 +27,7 @@ private:
     FirestoreSyncController& _firestoreSyncController;
     CloudAuth& _auth;
     Preferences& _preferences;
+    const Files& _files;
     Alarms* _reminders;
     IConsentService& _consent;
     App& _app;

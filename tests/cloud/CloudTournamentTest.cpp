@@ -109,6 +109,22 @@ TEST_P(CloudTournamentTest, InTestModePlayersMoveTheClock)
     EXPECT_EQ(Settings().CurrentWeekId, "w2_20260309");
 }
 
+TEST_P(CloudTournamentTest, ANewWeekFollowsTheInstalledRules)
+{
+    const TemporaryFolder folder;
+    if (GetParam() == "Sqlite")
+        Options.OpenDatabase = [&] { return OpenSqlite(folder.Path() / "cloud.db"); };
+    Start();
+    const TournamentSettingsSnapshot first = Settings();
+    Options.TournamentSettings = R"({"RoomCapacity":50})";
+    Start();
+    EXPECT_EQ(Settings(), first);
+    AdvanceTime(8 * 86400);
+    EXPECT_EQ(Settings().RoomCapacity, 50);
+    EXPECT_EQ(Settings().PreviousWeekId, first.CurrentWeekId);
+    Core.reset();
+}
+
 TEST_P(CloudTournamentTest, ADeviceKeepsItsPlaceThroughSignInAndSignOut)
 {
     const User first = Anonymous();

@@ -1,13 +1,12 @@
 #include "app/publishing/PrepareTextToPublish.h"
 
 #include "app/journeys/JourneyWorld.h"
+#include "app/publishing/DocumentToPublish.h"
 #include "app/publishing/ScriptToPublish.h"
 #include "base/text/Format.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/placements/DialogPlacementsArgumentCollector.h"
-#include "game/placements/PlacementsRemoteConfig.h"
 #include "kit/config/RemoteConfigService.h"
 
 #include <functional>
@@ -123,24 +122,6 @@ void CheckMembers(const IJsonConfig& document, const Json& record)
         throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
 }
 
-// With a faulty condition, games would never open the dialog, and only their logs would say why.
-void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPlacementsArgumentCollector& arguments)
-{
-    for (const auto& [placement, entries] : document.GetConfigData())
-        for (const PlacementConfig& entry : entries)
-        {
-            const Condition condition(entry.Condition);
-            try
-            {
-                condition.Check(arguments.GetArgumentsOrExamples(condition.GetArgumentNames()));
-            }
-            catch (const ArgumentError& error)
-            {
-                throw ArgumentError("The game cannot use the condition of " + entry.Id + ": " + error.what());
-            }
-        }
-}
-
 std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& document, TrialGame& game)
 {
     const std::string& key = value.Key;
@@ -163,8 +144,7 @@ std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& docu
         game.Publish(key, text);
         if (*document.Version() != VersionOf(key, offered))
             throw ArgumentError("The game does not accept this document.");
-        if (const auto* placements = dynamic_cast<const PlacementsRemoteConfigBase*>(&document))
-            CheckConditions(*placements, game.Get<DialogPlacementsArgumentCollector>());
+        CheckDocument(document, game.Services());
     }
     return text;
 }

@@ -40,7 +40,12 @@ void UpdateWeek(Transaction& transaction)
     StoreMeta(transaction, folder, week.Settings.CurrentWeekId, *week.Meta);
     if (week.Settings == before.Settings)
         return;
-    transaction.Store(folder + "!Settings", Json::Parse(WriteRecord(week.Settings)));
+    // A new week follows the packaged rules, which may have changed.
+    auto settings = ReadRecord<TournamentSettingsSnapshot>(transaction.Options.TournamentSettings);
+    settings.CurrentWeekId = week.Settings.CurrentWeekId;
+    settings.PreviousWeekId = week.Settings.PreviousWeekId;
+    settings.Test_DateOffsetHours = week.Settings.Test_DateOffsetHours;
+    transaction.Store(folder + "!Settings", Json::Parse(WriteRecord(settings)));
     // The old week is finished now, even if no server was running at its end: players can still collect its prizes.
     if (before.Meta)
         StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});

@@ -83,6 +83,22 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
               R"({"version":"9","config":{"ShopWindow":[{"Id":"spring","Condition":"[PromoShowCount:spring] < 0 &&)"
               R"( [IapOffer:tulips] == 0 && [PreviousSaleId] == 'x' && [ItemsCount:Hint9] == 0"}]}})",
               "spring: Argument [ItemsCount:Hint9] is absent"},
+             {"store_bundle_config",
+              R"({"version":"9","config":[{"OfferId":"spring","Type":"Coins","Containers":{"Coins":9},)"
+              R"("PaymentConfig":{"Current":{"ConsoleId":"coins_1","PriceUSD":0.5}}}]})",
+              "does not sell coins_1 for 0.5"},
+             {"event_machine_config",
+              R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
+              R"("Event","event_start_first_show_single":["09.03"],"event_finish_date":["15.03"]}}}})",
+              "event_post_duration_hours"},
+             {"local_notifications_config",
+              R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
+              R"("ShowLockTime":"20:00"}}}}})",
+              "\"20:00\" is no time"},
+             {"local_notifications_config",
+              R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
+              R"("ShowLockTime":"20:00:00"},"View":{"TitleKey":"Big sale"}}}}})",
+              "no Big sale"},
              {"select_main_level_lua_script", "function (", "cannot use"},
              {"select_daily_level_lua_script", "function getNextLevel() return '' end", "getNextLevelId()"},
              {"select_daily_level_lua_script", "function getNextLevelId() while true do end end", "took too long"},

@@ -22,9 +22,11 @@ TEST_F(WheelFixture, ChoosesExactlyTheLettersThatTheFingerMeans)
     for (size_t count = 3; count <= Alphabet.size(); ++count)
     {
         StartLevel(Alphabet.substr(0, count));
+        // How far the hand may swing aside: the more letters, the less water there is between them.
+        const float room = count <= 5 ? 50 : count == 6 ? 25 : 20;
         for (size_t from = 0; from < count; ++from)
             for (size_t to = 0; to < count; ++to)
-                for (const float bow : {-20.f, 0.f, 20.f})
+                for (const float bow : {-room, 0.f, room})
                     for (const int motions : {1, 3, 40})
                     {
                         if (from == to)
@@ -102,8 +104,8 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
     swipe(3);
     EXPECT_EQ(Word().GetWord(), "abc");
     Input.Unlock(found);
-    swipe(4);
-    EXPECT_EQ(Word().GetWord(), "abcde");
+    // The last letter is reached in the same frame in which the finger is lifted.
+    Finger.Move(PlaceOf(4));
     Finger.Up(PlaceOf(4));
     Frame();
     EXPECT_EQ(Words, std::vector<std::string>{"abcde"});
@@ -114,7 +116,7 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
     {
         Finger.Down(PlaceOf(first));
         Frame();
-        swipe(first + 1);
+        Finger.Move(PlaceOf(first + 1));
         Finger.Up(PlaceOf(first + 1));
         Frame();
     }

@@ -57,11 +57,14 @@ void CombineCharacterField::UpdateHeldFinger()
 
 void CombineCharacterField::UpdateLiftedFinger()
 {
+    // Since the last frame the finger may have reached another letter.
+    if (_finger == Finger::Waiting || _finger == Finger::Polled)
+        _recordedPath.push_back(_pointer->Position());
     if (_finger == Finger::Waiting)
         _finger = Finger::LiftedWhileWaiting;
     if (_finger == Finger::LiftedWhileWaiting && _input->IsLocked())
         return;
-    if (_finger == Finger::LiftedWhileWaiting)
+    if (_finger == Finger::LiftedWhileWaiting || _finger == Finger::Polled)
         ReplayPath();
     Release();
 }

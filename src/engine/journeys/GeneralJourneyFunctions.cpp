@@ -243,7 +243,7 @@ void AddEyeJourneyFunctions(JourneyFunctions& functions)
             Stage* stage = player.Game().FrontStage();
             return stage ? FindTextFaults(*stage) : std::vector<std::string>{};
         });
-    // The buttons that overlap each other or a node with one of these names.
+    // Which buttons and nodes with these names overlap each other.
     functions.Add(
         "overlaps",
         [](JourneyPlayer& player, Json keptFree) { return FindCoveredButtons(player, ReadNames(keptFree)); });

@@ -1,10 +1,11 @@
--- The lucky helm, the road of rewards and the money box: every text fits, in three languages and formats.
+-- The lucky helm, the road of rewards and the money box: every text fits beside a million coins, in three languages
+-- and formats.
 require "way/veteran"
 
 for _, format in ipairs(screensInAllLanguages()) do
     local look = looker(format.language)
     comeBack(24, {language = format.language, size = format.size, saved = {
-        _StoredMoneyBoxCoins = protected(490), _RewardRoadStep = 2}})
+        _CoinsAmount = protected(1234567), _StoredMoneyBoxCoins = protected(490), _RewardRoadStep = 2}})
     videos "watched"
     dismiss()
     look "menu"
@@ -27,6 +28,7 @@ for _, format in ipairs(screensInAllLanguages()) do
     tap "RouletteButton"
     run(1)
     look "helm"
+    staysFree("Panel/Roulette.Title", "Panel/CoinCounter")
     tap "ChancesButton"
     run(1)
     look "chances"

@@ -1,4 +1,5 @@
--- Bag, chests, welcome gift and both calendars: every text fits, in three languages and formats.
+-- Bag, chests, welcome gift and both calendars: every text fits beside a million coins, in three languages
+-- and formats.
 require "way/veteran"
 
 for _, format in ipairs(screensInAllLanguages()) do
@@ -8,6 +9,7 @@ for _, format in ipairs(screensInAllLanguages()) do
         check(#faults() == 0, name .. "-" .. language .. ": " .. table.concat(faults(), " | "))
     end
     comeBack(24, {language = language, size = format.size, saved = {
+        _CoinsAmount = protected(1234567),
         _IsWelcomeGiftCollected = 0,
         _CalendarRewardDayProgress = 4,
         _CalendarLongProgress = 9,
@@ -58,6 +60,7 @@ for _, format in ipairs(screensInAllLanguages()) do
     runUntil(function() return visible "RewardScreen/CollectButton" end)
     run(2.5)
     look "chest"
+    staysFree("ChestRow/LastChest", "Content/CoinCounter")
     tap "RewardScreen/CollectButton"
     run(0.5)
     look "chest-offer"

@@ -106,3 +106,10 @@ function looker(language)
         check(#faults() == 0, name .. "-" .. language .. ": " .. table.concat(faults(), " | "))
     end
 end
+
+-- Checks that this counter does not grow over this node. Both are named by the last two parts of their paths.
+function staysFree(node, counter)
+    for _, fault in ipairs(overlaps{node, counter}) do
+        check(not (fault:find(node, 1, true) and fault:find(counter, 1, true)), fault)
+    end
+end

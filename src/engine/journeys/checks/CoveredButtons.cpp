@@ -63,9 +63,9 @@ std::vector<std::string> FindCoveredButtons(const JourneyPlayer& player, const s
         for (const Node* node : player.FindAll(name))
             areas.push_back({node, InWorld(*node, node->Area())});
     std::set<std::string> faults;
-    for (size_t i = 0; i < buttons; ++i)
+    for (size_t i = 0; i < areas.size(); ++i)
         for (size_t k = i + 1; k < areas.size(); ++k)
-            if (Collide(areas[i], areas[k]))
+            if ((i < buttons || areas[i].Owner->Name() != areas[k].Owner->Name()) && Collide(areas[i], areas[k]))
                 faults.insert(ShortPath(*areas[i].Owner) + " lies on " + ShortPath(*areas[k].Owner));
     return {faults.begin(), faults.end()};
 }

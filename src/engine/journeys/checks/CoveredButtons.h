@@ -5,6 +5,6 @@
 
 class JourneyPlayer;
 
-// Describes, in one sentence each, the visible buttons that overlap each other or a node with one of these names. Only
-// for a screen without a dialog.
+// Describes, in one sentence each, how visible buttons and nodes with these names overlap. Nodes with the same name
+// may, as the words of a crossword do. Buttons behind a dialog count as well.
 std::vector<std::string> FindCoveredButtons(const JourneyPlayer& player, const std::vector<std::string>& keptFree);

@@ -31,9 +31,11 @@ void RouletteBuySpinsButton::OnUpdate(float seconds)
 RouletteDialogView& RouletteDialogView::Build(Node& parent)
 {
     auto& view = parent.Add<RouletteDialogView>();
-    view._title = AddLabel(parent, Place::Top({456, 112}, 64), Style::Title, "Roulette.Title", Colors::White).GetNode();
+    // Below the first row, half of which a million coins need.
+    const Place header = Place::Top({740, 112}, 200);
+    view._title = AddLabel(parent, header, Style::Title, "Roulette.Title", Colors::White).GetNode();
 
-    view._timer = parent.AddNode("Timer", Place::Top({456, 112}, 64));
+    view._timer = parent.AddNode("Timer", header);
     AddLabel(*view._timer, Place::TopRow(48, 4), Style::HeaderLine, "Roulette.NextSpin", Colors::White);
     AddLabel(*view._timer, Place::BottomRow(64), Style::ComboCounter, "", Colors::White).GetNode().Add<TimerView>();
 

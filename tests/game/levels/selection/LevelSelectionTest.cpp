@@ -11,6 +11,8 @@
 #include "kit/player/state/SaveContainer.h"
 #include "kit/time/MyDtTime.h"
 
+#include <set>
+
 namespace
 {
 // The packaged levels with the packaged scripts and a cloud that can replace them.
@@ -60,16 +62,16 @@ TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
 {
     StartLevels();
     auto& daily = Get<DailyLevelPlayerSettings>();
-    std::vector<std::string> last;
-    for (int day = 1; day <= 25; ++day)
+    std::set<std::string> played;
+    for (int day = 0; day < 200; ++day)
     {
-        daily.SelectedDate = DateTime(2026, 5, day);
+        daily.SelectedDate = DateTime(2026, 5, 1).AddDays(day);
         const auto level = Get<LevelInfoFactory>().CreateDaily();
         EXPECT_TRUE(level->LevelId().starts_with("en_daily_res_"));
         EXPECT_GE(level->Words.size(), 8u);
-        EXPECT_EQ(std::count(last.begin(), last.end(), level->LevelId()), 0);
-        last = daily.GetLastDailyLevelIds();
+        EXPECT_TRUE(played.insert(level->LevelId()).second) << level->LevelId() << " again on day " << day;
     }
+    const std::vector<std::string> last = daily.GetLastDailyLevelIds();
     EXPECT_EQ(last.size(), 20u);
     EXPECT_EQ(
         DailyLevelPlayerSettings(Get<Preferences>()).GetLastDailyLevelIds(), std::vector(last.begin() + 1, last.end()));

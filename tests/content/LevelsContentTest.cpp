@@ -191,6 +191,7 @@ TEST_P(LevelsContentTest, EverydayWordsCount)
         {"de", "wer drei rauf tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
         {"es", "quien tres tarde peces kiwi reloj"}, {"pt", "quem tres cedo peixes kiwi hora"},
         {"it", "chi tre presto uomini kiwi salvia"}, {"uk", "хто його рідко коти ківі лід плаче ніжна"}};
+    ASSERT_TRUE(everyday.contains(GetParam())) << "name some everyday words of this language above";
     for (const std::string& word : Split(everyday.at(GetParam()), " "))
         EXPECT_TRUE(Levels.HasWord(word)) << word;
 }

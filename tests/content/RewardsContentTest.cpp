@@ -2,6 +2,8 @@
 #include "engine/resources/TextResources.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/tank/AquariumTemplatesConfig.h"
+#include "game/quests/KnownQuests.h"
+#include "game/quests/QuestRemoteConfigsManager.h"
 #include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
@@ -63,6 +65,14 @@ TEST_F(RewardsContentTest, TheCalendarHasAWeekAndAChestForEachTarget)
     EXPECT_EQ(calendar.DayRewards.Count(), 7u);
     EXPECT_TRUE(std::ranges::is_sorted(calendar.CalendarLongProgressIntervals));
     EXPECT_EQ(calendar.CalendarLongProgressesRewards.size(), calendar.CalendarLongProgressIntervals.size());
+}
+
+TEST_F(RewardsContentTest, TheGameKnowsEveryQuest)
+{
+    const QuestRemoteConfigsManager quests(Get<QuestsRemoteConfig>());
+    EXPECT_GE(quests.ConfigsMap().Count(), 10u);
+    for (const auto& [id, quest] : quests.ConfigsMap())
+        EXPECT_TRUE(FindKnownQuest(id)) << id << " is not in KnownQuests, so no player ever gets it";
 }
 
 TEST_F(RewardsContentTest, WheelAndRoadFillTheirScreensAndEachMoneyBoxCanBeShownAndSold)

@@ -9,6 +9,7 @@
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/offers/StoreRemoteConfigs.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
+#include "kit/texts/languages/LocaleNames.h"
 #include "kit/texts/LocalizationUtils.h"
 
 #include <map>
@@ -22,7 +23,10 @@ protected:
     void ExpectAllLanguages(const Json& part, const std::string& document)
     {
         if (part.Find("en"))
-            EXPECT_EQ(part.Members().size(), 8u) << document << ": " << part.Write();
+        {
+            for (const std::string_view locale : LocaleNames)
+                EXPECT_TRUE(part.Find(locale)) << document << " lacks \"" << locale << "\": " << part.Write();
+        }
         else if (part.IsObject())
             for (const JsonMember& member : part.Members())
                 ExpectAllLanguages(member.Value, document);

@@ -47,7 +47,7 @@ T ParseEnum(std::string_view text)
 {
     if (const std::optional<T> value = TryParseEnum<T>(text))
         return *value;
-    throw FormatError("\"" + std::string(text) + "\" is no " + NamesOf(T()).Type());
+    throw FormatError("\"" + std::string(text) + "\" is no " + NamesOf(T()).TypeAndNames());
 }
 
 // Turns a number into an enumerator; one without a name is an error.

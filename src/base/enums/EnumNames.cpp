@@ -39,6 +39,14 @@ std::string EnumNames::Name(int value) const
     return std::to_string(value);
 }
 
+std::string EnumNames::TypeAndNames() const
+{
+    std::string text = _type;
+    for (const Entry& entry : _entries)
+        text += (&entry == &_entries.front() ? " (" : ", ") + entry.Name;
+    return text + ")";
+}
+
 std::optional<int> EnumNames::Find(std::string_view text) const
 {
     for (const Entry& entry : _entries)

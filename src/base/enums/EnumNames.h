@@ -23,6 +23,8 @@ public:
     // In numeric order, each once.
     const std::vector<int>& Values() const { return _values; }
     const std::string& Type() const { return _type; }
+    // For errors about a wrong name: "GiftType (Bottle, Chest, Shell)".
+    std::string TypeAndNames() const;
 
 private:
     struct Entry

@@ -233,7 +233,7 @@ void Archive::Enumerator(int& value, const EnumNames& names)
         return Value(value);
     const std::optional<int> found = _node->IsText() ? names.Find(_node->AsText()) : std::nullopt;
     if (!found)
-        FailExpecting("a " + names.Type());
+        FailExpecting("a " + names.TypeAndNames());
     value = *found;
 }
 
@@ -283,7 +283,7 @@ int Archive::EnumeratorKey(const std::string& text, const EnumNames& names) cons
 {
     if (const std::optional<int> value = names.Find(text))
         return *value;
-    throw FormatError(Path() + "\"" + text + "\" is not a " + names.Type());
+    throw FormatError(Path() + "\"" + text + "\" is not a " + names.TypeAndNames());
 }
 
 int64_t Archive::NumberKey(const std::string& text, int64_t smallest, int64_t largest) const

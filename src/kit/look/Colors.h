@@ -2,8 +2,9 @@
 
 #include "base/geometry/Color.h"
 
-// All colours of the game. To keep text legible, use Ink on Coral, Sun, Paper, Sand, Foam and a bright sky, and White
-// on Ocean, KelpDeep, Violet, Berry, Amber and Deep. Never use White on Coral, Sun, Lagoon or Kelp.
+// All colours that the code sets; the drawings have their own. To keep text legible, use Ink on Coral, Sun, Paper,
+// Sand, Foam and a bright sky, and White on Ocean, KelpDeep, Violet, Berry, Amber and Deep. Never use White on Coral,
+// Sun, Lagoon or Kelp.
 namespace Colors
 {
 constexpr Color White;

@@ -155,7 +155,7 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
             EXPECT_LT(std::ranges::min(lengths), int(lengths.size())) << id;
     }
     EXPECT_GE(last, 1000);
-    EXPECT_GE(fullDailyLevels, 60) << "daily levels would repeat too soon";
+    EXPECT_GE(fullDailyLevels, 366) << "daily levels would repeat within a year";
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 

@@ -1,5 +1,5 @@
--- At most one reminder a day, none on a day of play, six in four weeks, then silence. The levels keep it from naming
--- what is still locked.
+-- At most one reminder a day, and none once the player has played that day. After the last visit there are up to six in
+-- four weeks, then silence. The levels keep it from naming what is still locked.
 
 -- What is most worth coming back for.
 local function reminder()
@@ -10,9 +10,11 @@ local function reminder()
   return "next_level"
 end
 
+-- In the middle of a row of daily gifts the player comes every day anyway, and is only reminded of the last and largest
+-- one.
 function getDay_1_0()
-  if calendar_day_progress >= 2 and calendar_day_progress <= 6 then return "calendar_reset" end
-  return reminder()
+  if calendar_day_progress == 6 then return "calendar_reset" end
+  if calendar_day_progress < 2 then return reminder() end
 end
 
 -- Only for a level that was begun and left.

@@ -74,8 +74,12 @@ void AlarmBook::DropDue(int64_t now)
 
 void AlarmBook::ShowDue(int64_t now)
 {
+    const int64_t today = now - now % TimeSpan::TicksPerDay;
+    const bool isMoreToday = std::ranges::any_of(
+        Pending, [&](const Alarm& alarm) { return alarm.Due > now && alarm.Due < today + TimeSpan::TicksPerDay; });
     for (const Alarm& alarm : Pending)
-        if (IsAllowed == true && alarm.Due <= now && (alarm.Expires == 0 || now <= alarm.Expires))
+        if (IsAllowed == true && alarm.Due <= now && (alarm.Expires == 0 || now <= alarm.Expires) &&
+            (alarm.Due >= today || !isMoreToday))
             Shown = alarm;
     DropDue(now);
 }

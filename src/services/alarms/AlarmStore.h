@@ -35,7 +35,8 @@ struct AlarmBook
     // Replaces the slot's reminder, or removes it if there is no new one.
     void Put(int slot, const std::optional<Alarm>& alarm);
     void DropDue(int64_t now);
-    // If several reminders are due, only the latest is shown. It replaces the one that was shown before.
+    // If several reminders are due, only the latest is shown. It replaces the one that was shown before. What was due
+    // on an earlier day, while the machine was off, is dropped if another reminder is still to come today.
     void ShowDue(int64_t now);
     // False when no such reminder is shown.
     bool Click(const std::string& id);

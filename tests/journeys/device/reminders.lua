@@ -53,7 +53,7 @@ pause()
 plan()
 kill()
 clock "2026-03-30T15:59:00"
-check(notifications()[1].id == "next_level")
+check(#notifications() == 0)
 clock "2026-03-30T16:01:00"
 check(notifications()[1].id == "gift_coins")
 zone "UTC"
@@ -65,9 +65,14 @@ open "SettingsDialogController"
 run(0.6)
 check(visible "Dialog.Settings.Music" and not visible "Dialog.Settings.Reminders")
 
--- The player has left a level half solved, on a day of the login calendar.
+-- Whoever is in the middle of a row of daily gifts comes back without a reminder.
+comeBack(20, {saved = {_CalendarRewardDayProgress = 3}})
+dismiss()
+check(not plan():find "Day_1_0", plan())
+
+-- The player has left a level half solved, and the last gift of the login calendar is next.
 for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", "uk"} or {"en", "ru"}) do
-    comeBack(2, {language = language, saved = {_CalendarRewardDayProgress = 3}})
+    comeBack(2, {language = language, saved = {_CalendarRewardDayProgress = 6}})
     dismiss()
     tap "PlayButton"
     run(3)
@@ -80,9 +85,14 @@ for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", 
     check(plan() == "Day_1_0=calendar_reset Day_2_0=word_help " .. gifts, plan())
     local help = reminders()[2].message
     check(select(2, help:gsub("%*+", "")) == left and help:find(tostring(left)), help)
-    check(reminders()[1].title:find " 4$", reminders()[1].title)
+    check(reminders()[1].title:find " 7$", reminders()[1].title)
     for _, reminder in ipairs(reminders()) do check(not (reminder.title .. reminder.message):find "[%[{#]") end
 end
+
+-- The machine was off when the help was due. The next day brings a gift, and only that.
+kill()
+clock "2026-03-05T09:00:00"
+check(#notifications() == 0, "two reminders on one day")
 
 -- Scripts from a server: an unknown reminder or an error leaves its slot empty. An endless loop ends the planning,
 -- once.

@@ -1,8 +1,11 @@
+#include "base/files/WholeFile.h"
 #include "base/random/Random.h"
 #include "base/text/Split.h"
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
 #include "cloud/tournament/Weeks.h"
+
+#include <gmock/gmock.h>
 
 class CloudTournamentTest : public CoreFixture
 {
@@ -34,6 +37,22 @@ TEST(CloudWeekTest, AWeekEndsOnTheFirstSundayEveningThatIsADayAway)
     // The server's clock was ahead for a moment.
     const Cloud::Week early = Cloud::WeekAt(Cloud::WeekAt({}, {2030, 1, 1}), {2026, 3, 2});
     EXPECT_EQ(early.Meta->WeekEndTimestamp, Cloud::WeekAt({}, {2026, 3, 2}).Meta->WeekEndTimestamp);
+}
+
+TEST(CloudWeekTest, AMistakeInTheInstalledRulesIsToldAtTheStart)
+{
+    const TemporaryFolder folder;
+    std::filesystem::create_directory(folder.Path() / "cloud");
+    for (const auto& [rules, words] :
+         {std::pair{R"({"RoomCapacity":30 "IsEnabled":true})", "column 20"},
+          {R"({"RoomCapacity":"30"})", "RoomCapacity/\"30\" is not a number"},
+          {R"({"RoomCapcity":30})", "no RoomCapcity"}})
+    {
+        WriteWholeFile(folder.Path() / "cloud/tournament.json", rules);
+        EXPECT_THAT(
+            [&] { PackagedCloudOptions(folder.Path()); },
+            testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr(words)));
+    }
 }
 
 TEST_P(CloudTournamentTest, APlayerWritesOnlyWhatIsHisAndOnlyInItsTime)

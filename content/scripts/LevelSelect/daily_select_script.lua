@@ -1,5 +1,6 @@
 -- Each level comes again only after all others. The list begins with the shortest words, and so does who is new to
--- daily levels: the way through it takes every fifth level, then those in between.
+-- daily levels: the way through it takes every fifth level, then those in between. It begins at one of the first five,
+-- so that a player with two devices seldom meets the same levels on both.
 local step = 5
 
 local function choose(accept)
@@ -8,7 +9,7 @@ local function choose(accept)
     if accept(level) then ids[#ids + 1] = id end
   end
   table.sort(ids, function(a, b) return #a < #b or #a == #b and a < b end)
-  local place = 1 - step
+  local place = math.random(step) - step
   for i, id in ipairs(ids) do
     if id == daily_last_ids[#daily_last_ids] then place = i end
   end

@@ -31,12 +31,17 @@ Node* FindDragHandler(Node* node)
         node = node->Parent();
     return node;
 }
+
+bool HasHandler(Node* target)
+{
+    return TouchSearch::FindHandler<IPointerDown>(target) || TouchSearch::FindHandler<IPointerUp>(target) ||
+           TouchSearch::FindHandler<IPointerClick>(target) || FindDragHandler(target);
+}
 }
 
 void PointerInput::Down(Vec2 point, int64_t finger)
 {
-    const bool isHolding = _press && (_press->Pressed || _press->Clicked || _press->Dragged);
-    if (_isFingerDown && !isHolding)
+    if (std::exchange(_isResting, false))
         Interrupt();
     if (_finger)
         return;
@@ -93,6 +98,8 @@ void PointerInput::Dispatch(Scene& scene)
         const Vec2 delta = motion.Point - _position;
         _position = motion.Point;
         _isFingerDown = motion.Type == Kind::Down || motion.Type == Kind::Move;
+        if (motion.Type == Kind::Down)
+            _isResting = !HasHandler(TouchSearch::FindTarget(scene, _position));
         if (motion.Type == Kind::Interrupt)
             Cancel();
         else if (motion.Type == Kind::Down && !isLocked)

@@ -88,6 +88,8 @@ private:
     Vec2 _wheelPoint;
     Vec2 _pendingWheelScroll;
     bool _isFingerDown = false;
+    // Whether the finger touched nothing when it went down. This is known even while touches are blocked.
+    bool _isResting = false;
     bool _isBackQueued = false;
     bool _isBackPressed = false;
 };

@@ -108,6 +108,20 @@ TEST_F(PointerInputTest, PassesFromAFingerThatTouchesNothingToTheNext)
     input.Up(beside, 1);
     input.Up({0, 0}, 2);
     EXPECT_EQ(Frame(), "button.up button.exit button.click ");
+
+    // The same while touches are blocked, when the wheel follows the next word.
+    const Object flight;
+    lock.Lock(flight, "Flight");
+    input.Down(beside, 1);
+    Frame();
+    input.Down({0, 0}, 2);
+    Frame();
+    Frame();
+    input.Down(beside, 3);
+    input.Move({0, 10}, 2);
+    Frame();
+    EXPECT_EQ(input.Position(), Vec2(0, 10));
+    EXPECT_TRUE(input.IsFingerDown());
 }
 
 TEST_F(PointerInputTest, GivesTheDragOfAButtonToItsList)

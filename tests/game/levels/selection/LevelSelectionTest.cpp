@@ -75,6 +75,15 @@ TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
     EXPECT_EQ(last.size(), 20u);
     EXPECT_EQ(
         DailyLevelPlayerSettings(Get<Preferences>()).GetLastDailyLevelIds(), std::vector(last.begin() + 1, last.end()));
+
+    std::set<std::string> first;
+    for (int device = 1; device <= 30; ++device)
+    {
+        Get<Preferences>().DeleteKey("_DailyLevelLasdIds_en");
+        daily.SelectedDate = DateTime(2027, 5, device);
+        first.insert(Get<LevelInfoFactory>().CreateDaily()->LevelId());
+    }
+    EXPECT_EQ(first.size(), 5u) << "a second device repeats the levels of the first";
     EXPECT_EQ(Get<LevelInfoFactory>().CreateDepthSecrets(0)->LevelId(), "en_cross_res_1_1");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }

@@ -34,8 +34,12 @@ protected:
             GTEST_SKIP() << "the sanitizer takes the signals";
     }
 
+    // Milliseconds until the watchdog finds a hang. A busy machine can hold up any process for the shorter time.
+    static constexpr int Patient = 20'000;
+    static constexpr int Impatient = 300;
+
     // Starts a process that shows a frame, calls this function, and then ends in order if it still can.
-    pid_t Begin(const std::function<void(LinuxCrashHandlers&)>& life, bool relaunches = false)
+    pid_t Begin(const std::function<void(LinuxCrashHandlers&)>& life, int patience = Patient, bool relaunches = false)
     {
         const pid_t child = fork();
         if (child != 0)
@@ -44,8 +48,8 @@ protected:
         setrlimit(RLIMIT_CORE, &noCore);
         {
             LinuxCrashHandlers native({"tests", "--gtest_list_tests", "--gtest_filter=Nothing"});
-            const std::string config = std::string(R"({"anr_watchdog":{"enabled":true,"timeout_ms":300,)") +
-                                       (relaunches ? R"("relaunch_on_detect":true}})" : R"("x":0}})");
+            const std::string config = R"({"anr_watchdog":{"enabled":true,"timeout_ms":)" + std::to_string(patience) +
+                                       R"(,"relaunch_on_detect":)" + (relaunches ? "true}}" : "false}}");
             const CrashHandler handler(Folder.Path(), native, 29, {.DefaultConfig = config});
             native.OnFrame();
             life(native);
@@ -80,16 +84,17 @@ TEST_F(RealCrashesTest, EachGivesOneRecord)
         void (*Death)(LinuxCrashHandlers&);
         const char* Source;
         int Signal;
+        int Patience = Patient;
     } cases[] = {
         {WriteToNowhere, "signal_handler", SIGSEGV},
         {[](auto&) { std::abort(); }, "signal_handler", SIGABRT},
         {[](auto&) { UseUpTheStack(0); }, "signal_handler", SIGSEGV},
         {[](auto&) { raise(SIGKILL); }, "exit_info", SIGKILL},
-        {[](auto& native) { native.ForceAnr(1200), raise(SIGKILL); }, "anr_watchdog", SIGKILL},
+        {[](auto& native) { native.ForceAnr(1200), raise(SIGKILL); }, "anr_watchdog", SIGKILL, Impatient},
     };
-    for (const auto& [death, source, signal] : cases)
+    for (const auto& [death, source, signal, patience] : cases)
     {
-        const auto records = NextStart(Begin(death));
+        const auto records = NextStart(Begin(death, patience));
         ASSERT_EQ(records.size(), 1u) << source;
         EXPECT_EQ(records[0].Source, source);
         EXPECT_GT(records[0].Date, 1'700'000'000'000);
@@ -115,9 +120,10 @@ TEST_F(RealCrashesTest, ADisplayThatClosesFirstIsNoCrash)
 
 TEST_F(RealCrashesTest, RestingIsNoHang)
 {
-    EXPECT_TRUE(NextStart(Begin([](auto& native) { native.SetBackground(true), native.ForceAnr(600); })).empty());
+    const auto rest = [](auto& native) { native.SetBackground(true), native.ForceAnr(600); };
+    EXPECT_TRUE(NextStart(Begin(rest, Impatient)).empty());
 
-    const pid_t stopped = Begin([](auto& native) { raise(SIGSTOP), native.ForceAnr(50); });
+    const pid_t stopped = Begin([](auto& native) { raise(SIGSTOP), native.ForceAnr(50); }, Impatient);
     waitpid(stopped, nullptr, WUNTRACED);
     usleep(600'000);
     kill(stopped, SIGCONT);
@@ -126,7 +132,7 @@ TEST_F(RealCrashesTest, RestingIsNoHang)
 
 TEST_F(RealCrashesTest, ARelaunchReplacesTheHangingProcess)
 {
-    const auto records = NextStart(Begin([](auto& native) { native.ForceAnr(20'000), _exit(1); }, true));
+    const auto records = NextStart(Begin([](auto& native) { native.ForceAnr(20'000), _exit(1); }, Impatient, true));
     ASSERT_EQ(records.size(), 1u);
     EXPECT_TRUE(records[0].WasRelaunchedDueToAnr());
     EXPECT_EQ(Status, 0);

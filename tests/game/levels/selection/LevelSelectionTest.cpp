@@ -102,6 +102,11 @@ TEST_F(LevelSelectionTest, NoDailyLevelComesTwiceInAYear)
     EXPECT_EQ(last.size(), 20u);
     EXPECT_EQ(
         DailyLevelPlayerSettings(Get<Preferences>()).GetLastDailyLevelIds(), std::vector(last.begin() + 1, last.end()));
+
+    // Another player's game on this device goes its own way.
+    daily.DeleteCalendars();
+    daily.PassedLevels = 0;
+    EXPECT_EQ(play(367), "en_daily_res_1_1");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 

@@ -122,7 +122,7 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
     const std::u32string alphabet = Alphabet();
     int last = 0;
     int fullDailyLevels = 0;
-    size_t longestDailyWord = 0;
+    std::vector<std::string> yesterday;
     for (const auto& [id, metadata] : Levels.GetMetadataAll())
     {
         if (metadata.Number == 0)
@@ -142,8 +142,12 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
         EXPECT_GE(LayoutColumns(lengths, SmallestBoard).CellSize, SmallestSlot) << id;
         Solve(level, alphabet);
         if (metadata.Number == 0)
-            EXPECT_GE(level.Characters.size(), std::exchange(longestDailyWord, level.Characters.size()))
-                << id << " is too easy for its place";
+        {
+            EXPECT_TRUE(fullDailyLevels > 7 || level.Characters.size() <= 6) << id << " is too hard for the first week";
+            for (const std::string& word : level.Words)
+                EXPECT_EQ(std::ranges::count(yesterday, word), 0) << id << ": " << word << " was there the day before";
+            yesterday = level.Words;
+        }
 
         // The first two levels are explained step by step and rely on being this small.
         if (metadata.Number == 1)

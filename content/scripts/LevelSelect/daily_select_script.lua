@@ -1,19 +1,17 @@
--- Each level comes again only after all others. The list begins with the shortest words, and so does who is new to
--- daily levels: the way through it takes every fifth level, then those in between. It begins at one of the first five,
--- so that a player with two devices seldom meets the same levels on both.
-local step = 5
-
+-- The list begins with the easiest levels and is played from top to bottom, so each level comes again only after all
+-- others. A new device continues where the old one was, because the count of completed levels comes with the save. A
+-- level that was left unfinished is not in the count: then the last one played here is ahead of it.
 local function choose(accept)
   local ids = {}
   for id, level in pairs(meta_data) do
     if accept(level) then ids[#ids + 1] = id end
   end
   table.sort(ids, function(a, b) return #a < #b or #a == #b and a < b end)
-  local place = math.random(step) - step
+  local place = daily_passed_levels
   for i, id in ipairs(ids) do
-    if id == daily_last_ids[#daily_last_ids] then place = i end
+    if id == daily_last_ids[#daily_last_ids] and (i - place) % #ids < #ids / 2 then place = i end
   end
-  return ids[place + step] or ids[place % step + 1] or ids[1]
+  return ids[1] and ids[place % #ids + 1]
 end
 
 function getNextLevelId()

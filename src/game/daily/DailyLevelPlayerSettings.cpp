@@ -165,6 +165,7 @@ void DailyLevelPlayerSettings::DeleteCalendars()
     {
         StartedLevelData.In(locale).Delete();
         LastCompletedDailyLevel.In(locale).Delete();
+        _lastDailyLevelIds.In(locale).Delete();
     }
 }
 

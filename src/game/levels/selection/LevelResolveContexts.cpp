@@ -22,6 +22,7 @@ Dimensions DailyLevelResolveContext::GetDimensionsMap()
     values.Add("daily_max_words_count", config.MaxWordsCount);
     values.Add("daily_min_count_fishes", config.MinCountFishes);
     values.Add("daily_last_ids", ListDimension(_settings.GetLastDailyLevelIds()));
+    values.Add("daily_passed_levels", _settings.PassedLevels.Get());
     return values;
 }
 

@@ -51,6 +51,7 @@ TEST_F(LevelSelectionTest, MainLevelsComeInTheirOrderAndGoRoundAtTheEnd)
     EXPECT_EQ(Next(), "en_base_res_1000_1");
     player.TotalLevelId = 1000;
     EXPECT_EQ(Get<LevelInfoFactory>().CreateMain(1000)->LevelId(), Next());
+    EXPECT_EQ(Get<LevelInfoFactory>().CreateDepthSecrets(0)->LevelId(), "en_cross_res_1_1");
 
     player.LocaleName = "de";
     Get<GlobalEventManager>().OnLocaleChanged("de");
@@ -58,33 +59,54 @@ TEST_F(LevelSelectionTest, MainLevelsComeInTheirOrderAndGoRoundAtTheEnd)
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 
-TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
+// A year with days of the past, levels left unfinished, restarts, another language in between, and a new phone.
+TEST_F(LevelSelectionTest, NoDailyLevelComesTwiceInAYear)
 {
     StartLevels();
     auto& daily = Get<DailyLevelPlayerSettings>();
-    std::set<std::string> played;
-    for (int day = 0; day < 200; ++day)
+    const auto play = [&](int day)
     {
         daily.SelectedDate = DateTime(2026, 5, 1).AddDays(day);
         const auto level = Get<LevelInfoFactory>().CreateDaily();
-        EXPECT_TRUE(level->LevelId().starts_with("en_daily_res_"));
         EXPECT_GE(level->Words.size(), 8u);
-        EXPECT_TRUE(played.insert(level->LevelId()).second) << level->LevelId() << " again on day " << day;
+        return level->LevelId();
+    };
+    const auto speak = [this](const std::string& language)
+    {
+        Get<PlayerSettings>().LocaleName = language;
+        Get<GlobalEventManager>().OnLocaleChanged(language);
+    };
+    std::set<std::string> played;
+    for (int day = 0; day < 366; ++day)
+    {
+        const std::string id = play(day % 3 == 0 ? -day : day);
+        EXPECT_TRUE(played.insert(id).second) << id << " again on day " << day;
+        if (day == 0)
+            EXPECT_EQ(id, "en_daily_res_1_1");
+        if (day < 100 || day % 10 != 0)
+            daily.PassedLevels += 1;
+        // A restart forgets which level a day had, and a new phone has only what the account keeps.
+        if (day % 7 == 0)
+            daily.ResetCachedData();
+        if (day == 90)
+            Get<Preferences>().DeleteKey("_DailyLevelLasdIds_en");
+        if (day == 200)
+        {
+            speak("de");
+            EXPECT_EQ(play(day), "de_daily_res_1_1");
+            speak("en");
+        }
     }
+    EXPECT_EQ(play(366), "en_daily_res_1_1");
     const std::vector<std::string> last = daily.GetLastDailyLevelIds();
     EXPECT_EQ(last.size(), 20u);
     EXPECT_EQ(
         DailyLevelPlayerSettings(Get<Preferences>()).GetLastDailyLevelIds(), std::vector(last.begin() + 1, last.end()));
 
-    std::set<std::string> first;
-    for (int device = 1; device <= 30; ++device)
-    {
-        Get<Preferences>().DeleteKey("_DailyLevelLasdIds_en");
-        daily.SelectedDate = DateTime(2027, 5, device);
-        first.insert(Get<LevelInfoFactory>().CreateDaily()->LevelId());
-    }
-    EXPECT_EQ(first.size(), 5u) << "a second device repeats the levels of the first";
-    EXPECT_EQ(Get<LevelInfoFactory>().CreateDepthSecrets(0)->LevelId(), "en_cross_res_1_1");
+    // Another player's game on this device goes its own way.
+    daily.DeleteCalendars();
+    daily.PassedLevels = 0;
+    EXPECT_EQ(play(367), "en_daily_res_1_1");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 

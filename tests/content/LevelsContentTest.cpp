@@ -165,9 +165,12 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
 
 TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
 {
+    // As many as a long evening's energy is enough for.
+    constexpr int BoardsInAnEvening = 12;
     const std::u32string alphabet = Alphabet();
     int last = 0;
     size_t longestWord = 0;
+    std::map<std::string, int> asked;
     for (const auto& [id, metadata] : Dives.GetMetadataAll())
     {
         EXPECT_EQ(metadata.Number, ++last);
@@ -181,6 +184,12 @@ TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
         Solve(level, alphabet);
         EXPECT_GE(level.Characters.size(), std::exchange(longestWord, level.Characters.size()))
             << id << " is too easy for its place";
+        for (const std::string& word : level.Words)
+        {
+            const int before = std::exchange(asked[word], last);
+            EXPECT_TRUE(before == 0 || last - before > BoardsInAnEvening)
+                << id << " asks for " << word << ", as number " << before << " does";
+        }
     }
     EXPECT_GE(last, 300);
     EXPECT_TRUE(ExceptionLog::Entries().empty());

@@ -42,6 +42,10 @@ void DepthSecretsEnergyController::Construct(GlobalEventManager& events)
     _newDay->Restored.Add(this, &DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored);
     events.OnRemoteDataFetched.Add(this, &DepthSecretsEnergyController::OnRemoteDataFetched);
     events.OnPlayerSettingsRestored.Add(this, &DepthSecretsEnergyController::InitializeTimer);
+    // The last level ends the countdown, and another language may have levels left.
+    _progress->NewElementSet.Add(
+        this,
+        [](DepthSecretsEnergyController& self) { (self.IsUpdateTimer() ? self.OnTimerStart : self.OnTimerEnd)(); });
 }
 
 bool DepthSecretsEnergyController::IsUpdateTimer() const

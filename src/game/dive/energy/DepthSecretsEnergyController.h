@@ -97,7 +97,7 @@ private:
     Service<DiveNotificationProvider> _badge;
     Service<NavBarController> _navBar;
     Service<PlayerSettings> _player;
-    Service<const DepthSecretsProgressService> _progress;
+    Service<DepthSecretsProgressService> _progress;
     Service<DepthSecretsPlayerSettings> _settings;
     Service<const DepthSecretsRemoteConfig> _config;
     Service<const MyDtTime> _time;

@@ -36,12 +36,20 @@ void NavBarToggleView::SetNotification(int count)
 
 void NavBarToggleView::SetTimer(ITimerController& timer)
 {
-    _timer->AddTimerObject(*_timerChip);
     _timer->Initialize(timer);
+    _countdown = timer;
+    timer.OnTimerStart.Add(this, [](NavBarToggleView& self) { self._timerChip->SetActive(true); });
+    timer.OnTimerEnd.Add(this, [](NavBarToggleView& self) { self._timerChip->SetActive(false); });
+    ShowTimerWhileItRuns();
 }
 
 void NavBarToggleView::OnPause(bool isPaused)
 {
     if (!isPaused)
-        _timer->UpdateTimer(true);
+        ShowTimerWhileItRuns();
+}
+
+void NavBarToggleView::ShowTimerWhileItRuns()
+{
+    _timerChip->SetActive(_countdown && _countdown->IsUpdateTimer() && _countdown->TotalSeconds() > 0);
 }

@@ -19,9 +19,12 @@ public:
     void OnPause(bool isPaused) override;
 
 private:
+    void ShowTimerWhileItRuns();
+
     Ref<Node> _lock;
     Ref<Label> _badge;
     Ref<TimerView> _timer;
     Ref<Node> _timerChip;
+    Ref<ITimerController> _countdown;
     bool _showsCount = true;
 };

@@ -31,6 +31,8 @@ void FirestoreProvider::Initialize()
     _firestoreController.Initialize();
     _authController->OnAuthenticate.Add(this, &FirestoreProvider::OnAuthChange);
     _isInitialize = true;
+    // Another server has another account, without a sign-in in this run.
+    _bi.SetFirestoreId(IsAccountLinked() ? UserDocumentId() : "");
 }
 
 void FirestoreProvider::OnAuthChange(bool isAuthenticate)

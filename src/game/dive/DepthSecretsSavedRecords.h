@@ -17,6 +17,7 @@ struct DepthSecretsProgressModel
 
     static DepthSecretsProgressModel NoProgress() { return {}; }
     bool IsNoProgress() const { return *this == NoProgress(); }
+    bool IsLastDepthPoint() const { return IsLast && ElementType == DepthSecretsElementType::DepthPoint; }
 
     bool operator==(const DepthSecretsProgressModel& other) const
     {

@@ -51,7 +51,9 @@ TournamentStateType TournamentController::FindState() const
 void TournamentController::UpdateState()
 {
     const TournamentStateType state = FindState();
-    if (std::exchange(_state, state) != state)
+    const bool isConnecting = state == TournamentStateType::ComingSoon && _connection->IsConnecting();
+    const bool wasConnecting = std::exchange(_isConnecting, isConnecting);
+    if (std::exchange(_state, state) != state || wasConnecting != isConnecting)
         OnStateChangedEvent(state);
 }
 

@@ -17,6 +17,7 @@ public:
         GlobalEventManager& events);
     ~TournamentController() override { Retire(); }
 
+    // Also raised when the state remains ComingSoon, but the game is no longer connecting.
     Event<TournamentStateType> OnStateChangedEvent;
     Event<> OnRoomInitializedEvent;
     // A player in the room has scored, joined or left.
@@ -25,6 +26,8 @@ public:
     Event<> OnProvidersResetEvent;
 
     TournamentStateType State() const { return _state; }
+    // Whether the state is ComingSoon only until the server has answered.
+    bool IsConnecting() const { return _isConnecting; }
     void UpdateState();
 
     // Does nothing if the value is the same, so there is never more than one connection.
@@ -87,6 +90,7 @@ private:
     // The name of the database's root node to which the connection belongs.
     std::string _root;
     TournamentStateType _state = TournamentStateType::Unknown;
+    bool _isConnecting = false;
     CancelSource _restoring;
     bool _isEnabled = false;
 };

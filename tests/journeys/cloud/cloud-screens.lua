@@ -82,6 +82,16 @@ tap "CancelButton"
 run(61)
 check(not visible "FirestoreSyncDialogController" and visible "Dialog.Settings.SaveProgress")
 
+-- The server no longer answers when the sheet has closed.
+tap "Dialog.Settings.SaveProgress"
+run(1)
+tap "SaveButton"
+run(0.5)
+cloudFails("signIn", "lost")
+trySheet("Ann", phrase, "SignInButton")
+run(11)
+check(text "LayerNotificationDialog" == "No connection")
+
 -- Signing in with the keyboard alone. The first save fails, so nobody claims that the progress is saved.
 tap "Dialog.Settings.SaveProgress"
 run(1)

@@ -16,6 +16,12 @@ local function moveTo(address)
     run(3)
 end
 
+-- The account to which the server's operator counts the last report.
+local function reportedAs()
+    local reports = biStored()
+    return reports[#reports].main_data.firestore_id
+end
+
 local function playLevel()
     enterLevel()
     finishLevel()
@@ -45,7 +51,7 @@ runUntil(function() return not document("teams/Gulls").Chat[chatKey(1)] end)
 
 -- Another server knows nobody yet. It has a team of the same name, from which the player was never removed.
 moveTo(away)
-check(levelsPassed() == 32 and team() == "" and tournament().score == 0)
+check(levelsPassed() == 32 and team() == "" and tournament().score == 0 and reportedAs() == "")
 placeTeam("Gulls", 4)
 signIn "Annie"
 check(userId() ~= atHome and cloudCopy().GeneralSettings.Levels.en == 32)
@@ -65,7 +71,7 @@ kill()
 cloudUp(true)
 
 moveTo(home)
-check(userId() == atHome and levelsPassed() == 33 and coins() == rich)
+check(userId() == atHome and reportedAs() == atHome and levelsPassed() == 33 and coins() == rich)
 check(team() == "Gulls" and tournament().score == points and items "Hint1" == helpers + 1)
 check(cloudCopy().GeneralSettings.Levels.en == 33 and cloudCopy().GeneralSettings.Coins == rich)
 

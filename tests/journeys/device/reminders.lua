@@ -1,16 +1,15 @@
 -- Which reminders are planned for whom, and who is asked for permission.
 require "way/reminders"
 
-local gifts = "Day_3_0=gift_coins Day_7_0=gift_chest Day_14_0=next_level Day_28_0=gift_chest"
-local usual = "Day_1_0=next_level " .. gifts
+local usual = "Day_3_0=gift_coins Day_7_0=gift_chest Day_14_0=next_level Day_28_0=gift_chest"
 
 -- Reminders are planned for a new player, but none is shown without permission. The second launch asks for it, once.
 start{date = "2026-03-01T10:00:00", permission = "hand"}
 run(2)
 check(plan() == usual, plan())
-check(reminders()[1].due == "2026-03-02T18:00" and reminders()[1].title == "Level 1 is ready")
+check(reminders()[3].due == "2026-03-15T18:00" and reminders()[3].title == "Level 1 is ready")
 kill()
-clock "2026-03-02T18:01:00"
+clock "2026-03-04T18:01:00"
 check(#notifications() == 0)
 restart()
 runUntil(function() return visible "PermissionForm" end)
@@ -30,8 +29,8 @@ local function tapSwitch()
     kill()
 end
 tapSwitch()
-clock "2026-03-03T18:01:00"
-check(notifications()[1].id == "next_level")
+clock "2026-03-07T18:01:00"
+check(notifications()[1].id == "gift_coins")
 restart()
 awaitMenu()
 check(#notifications() == 0, "the start has not removed the reminder")
@@ -39,11 +38,6 @@ dismiss()
 tapSwitch()
 clock "2026-03-20T18:01:00"
 check(#notifications() == 0)
-
--- After a first start late in the evening, there is no reminder on the next day.
-start{date = "2026-03-01T23:30:00"}
-run(2)
-check(plan() == gifts, plan())
 
 -- Summer time begins before one of them is due: it comes at six by the player's clock.
 comeBack(2, {date = "2026-03-27T09:00:00"})
@@ -65,11 +59,6 @@ open "SettingsDialogController"
 run(0.6)
 check(visible "Dialog.Settings.Music" and not visible "Dialog.Settings.Reminders")
 
--- Whoever is in the middle of a row of daily gifts comes back without a reminder.
-comeBack(20, {saved = {_CalendarRewardDayProgress = 3}})
-dismiss()
-check(not plan():find "Day_1_0", plan())
-
 -- The player has left a level half solved, and the last gift of the login calendar is next.
 for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", "uk"} or {"en", "ru"}) do
     comeBack(2, {language = language, saved = {_CalendarRewardDayProgress = 6}})
@@ -82,17 +71,21 @@ for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", 
     dismiss()
     local left = #words()
     back()
-    check(plan() == "Day_1_0=calendar_reset Day_2_0=word_help " .. gifts, plan())
-    local help = reminders()[2].message
+    check(plan() == "Day_1_0=calendar_reset " .. usual:gsub("next_level", "word_help"), plan())
+    local help = reminders()[4].message
     check(select(2, help:gsub("%*+", "")) == left and help:find(tostring(left)), help)
     check(reminders()[1].title:find " 7$", reminders()[1].title)
     for _, reminder in ipairs(reminders()) do check(not (reminder.title .. reminder.message):find "[%[{#]") end
 end
 
--- The machine was off when the help was due. The next day brings a gift, and only that.
-kill()
-clock "2026-03-05T09:00:00"
-check(#notifications() == 0, "two reminders on one day")
+-- While the machine is off in the evening, a reminder waits for the morning, unless another one comes that day.
+for date, count in pairs{["2026-03-06"] = 1, ["2026-03-09"] = 0} do
+    comeBack(2)
+    plan()
+    kill()
+    clock(date .. "T09:00:00")
+    check(#notifications() == count, date)
+end
 
 -- Scripts from a server: an unknown reminder or an error leaves its slot empty. An endless loop ends the planning,
 -- once.
@@ -120,6 +113,15 @@ check(planWith [[
     getDay_1_0 = getNone
     function getDay_3_0() return "gift_coins" end]] == "")
 check(#exceptions() == 1)
+
+-- After a first start late in the evening, there is no reminder on the next day.
+start{date = "2026-03-01T23:30:00"}
+remote("select_notification_lua_script", [[
+    function getDay_1_0() return "next_level" end
+    getDay_2_0 = getDay_1_0]])
+run(2)
+restart()
+check(plan() == "Day_2_0=next_level", plan())
 
 -- Reminders at a fixed time come today only if that time is still ahead, and those at the current time never come
 -- today. Those at the time of the first session come only once the date has changed, here in UTC alone.

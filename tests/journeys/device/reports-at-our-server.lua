@@ -135,7 +135,13 @@ local function deleteGame()
     runUntil(function() return not running() end)
 end
 
-for _, leave in ipairs{deleteGame, function() kill() joinServer "https://away.example.org" end} do
+local function changeServer()
+    pause()
+    kill()
+    joinServer "https://away.example.org"
+end
+
+for _, leave in ipairs{deleteGame, changeServer} do
     start{server = true, date = "2026-03-01"}
     biAnswer(503)
     reach(3)
@@ -143,5 +149,6 @@ for _, leave in ipairs{deleteGame, function() kill() joinServer "https://away.ex
     biAnswer(201)
     restart()
     run(30)
-    check(#biStored "new_session" == 1 and #biStored "level_completed" == 0)
+    for _, name in ipairs{"end_session", "level_completed"} do check(#biStored(name) == 0, name) end
+    check(#biStored "new_session" == 1)
 end

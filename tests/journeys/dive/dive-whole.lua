@@ -101,3 +101,9 @@ check(#dialogs() == 0 and depth() == 300)
 pcall(tap, "DiveLevel300")
 run(2)
 check(screen() == "menu")
+
+-- Nobody waits for energy any more.
+check(energy() < 6 and text "NavBar/Dive" == "Dive", text "NavBar/Dive")
+comeAgain "2026-05-01T10:00:00"
+dismiss()
+check(energy() == 6 and text "NavBar/Dive" == "Dive", text "NavBar/Dive")

@@ -36,8 +36,9 @@ cloudUp(false)
 restart()
 awaitMenu()
 dismiss()
+check(visible "TournamentBadge" and text("TournamentBadge"):find "Connecting", text "TournamentBadge")
 toTab "Tournament"
-check(text "StatePane/Message" == "The tournament will be back soon")
+check(text "StatePane/Message" == "Connecting")
 cloudUp(true)
 runUntil(function() return visible "TournamentTutorialDialogController" end, 60)
 tapSoon "OkButton"

@@ -1,5 +1,6 @@
 #include "game/account/save/SaveProgressDialogController.h"
 
+#include "game/account/FirestoreProvider.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/SyncController.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
@@ -39,6 +40,9 @@ Task<> SaveProgressDialogController::OnSaveProgressClick()
     }
     _saveProgressProcessing = false;
     CloseDialog();
+    using enum NotificationDialogType;
     ShowSaveProgressToast(
-        Dialogs(), isOn ? NotificationDialogType::SyncConnectSuccess : NotificationDialogType::SyncConnectFail);
+        Dialogs(), isOn                             ? SyncConnectSuccess
+                   : _accounts->IsSignInCancelled() ? SyncConnectFail
+                                                    : NoInternetConnection);
 }

@@ -4,6 +4,7 @@
 #include "game/placements/BaseCustomViewDialogController.h"
 
 class DialogPlacementsArgumentCollector;
+class FirestoreProvider;
 class FirestoreSyncController;
 class InternetConnectionInfoService;
 class SyncController;
@@ -41,6 +42,7 @@ private:
     Task<> OnSaveProgressClick();
 
     Service<DialogPlacementsArgumentCollector> _argumentCollector;
+    Service<const FirestoreProvider> _accounts;
     Service<FirestoreSyncController> _firestoreSyncController;
     Service<SyncController> _sync;
 };

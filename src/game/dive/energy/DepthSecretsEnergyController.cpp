@@ -5,6 +5,7 @@
 #include "engine/frame/Wait.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
+#include "game/dive/progress/DepthSecretsProgressService.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "kit/application/GlobalEventManager.h"
@@ -41,6 +42,15 @@ void DepthSecretsEnergyController::Construct(GlobalEventManager& events)
     _newDay->Restored.Add(this, &DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored);
     events.OnRemoteDataFetched.Add(this, &DepthSecretsEnergyController::OnRemoteDataFetched);
     events.OnPlayerSettingsRestored.Add(this, &DepthSecretsEnergyController::InitializeTimer);
+    // The last level ends the countdown, and another language may have levels left.
+    _progress->NewElementSet.Add(
+        this,
+        [](DepthSecretsEnergyController& self) { (self.IsUpdateTimer() ? self.OnTimerStart : self.OnTimerEnd)(); });
+}
+
+bool DepthSecretsEnergyController::IsUpdateTimer() const
+{
+    return _isUpdateTimer && !_progress->IsGameModeCompleted();
 }
 
 // Midnight fills the energy even when the timer could not be set up.
@@ -184,6 +194,8 @@ void DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored()
 
 void DepthSecretsEnergyController::UpdateDiveNotificationProvider()
 {
-    if (_energy->IsRestored() && !_navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Dive))
+    // On a new day the energy is filled before the map is there, so only the saved place tells whether it is needed.
+    if (_energy->IsRestored() && !_settings->CurrentElement.Get().IsLastDepthPoint() &&
+        !_navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Dive))
         _badge->AddNotification(DiveNotificationProvider::EnergyFullKey, "Energy is full.");
 }

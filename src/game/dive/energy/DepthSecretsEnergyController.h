@@ -8,6 +8,7 @@
 
 class DepthSecretsEnergyRepository;
 class DepthSecretsPlayerSettings;
+class DepthSecretsProgressService;
 class DepthSecretsRemoteConfig;
 class DiveNotificationProvider;
 class GlobalEventManager;
@@ -69,7 +70,9 @@ public:
     bool IsInitialized() const { return _isInitialized; }
 
     int TotalSeconds() const override { return int(_currentTime); }
-    bool IsUpdateTimer() const override { return _isUpdateTimer; }
+    // False after the last level of the dive, where nobody waits for energy. It still grows, because the dives of all
+    // languages share it.
+    bool IsUpdateTimer() const override;
     void ForceUpdate() override { UpdateTimerState(false); }
 
     void OnCreate() override;
@@ -94,6 +97,7 @@ private:
     Service<DiveNotificationProvider> _badge;
     Service<NavBarController> _navBar;
     Service<PlayerSettings> _player;
+    Service<DepthSecretsProgressService> _progress;
     Service<DepthSecretsPlayerSettings> _settings;
     Service<const DepthSecretsRemoteConfig> _config;
     Service<const MyDtTime> _time;

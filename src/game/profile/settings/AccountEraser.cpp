@@ -38,9 +38,9 @@ Task<bool> AccountEraser::EraseAndQuit()
     // The game ends after this frame, whatever goes wrong below.
     _app.RequestQuit();
     _analytics.TrackEventUserAccountDelete();
-    _preferences.WipeForGood();
-    // Reports that have not been sent yet.
+    // Reports that have not been sent yet. They go first: if the game is killed here, the player deletes it once more.
     _files.Delete(Bi::BiFilePaths::ModuleRootFolderName);
+    _preferences.WipeForGood();
     _auth.Forget();
     _consent.Reset();
     if (_reminders)

@@ -68,6 +68,8 @@ void TournamentRatingController::Show(TournamentStateType state)
                            : std::clamp(_saved->LeagueLast.Get(), 0, TournamentConsts::LeagueCount - 1);
     View().UpdateState(
         state, _lastShown.Place, _lastSeen.PlaceIn(_lastShown.Room), league, _controller->TimerController());
+    if (_controller->IsConnecting())
+        View().SetInfo("Firestore.SyncDialog.Loading");
 }
 
 void TournamentMainMenuRatingController::Show(TournamentStateType state)
@@ -126,6 +128,8 @@ void TournamentFinalScreenRatingController::OpenOrExplain()
         ShowToast(_texts->LocalizedString("Dialog.NoInternetConnection.Message"));
         _analytics->TrackTournamentOfflineUseEvent("final_screen_click");
     }
+    else if (_controller->IsConnecting())
+        ShowToast(_texts->LocalizedString("Firestore.SyncDialog.Loading"));
     else if (state == ComingSoon)
     {
         const std::optional<TimeSpan> wait = _controller->TimeTillNextWeek();

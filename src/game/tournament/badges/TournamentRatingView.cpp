@@ -148,6 +148,11 @@ void TournamentRatingView::UpdateState(
     ShowBubble();
 }
 
+void TournamentRatingView::SetInfo(Phrase info)
+{
+    SetText(*_infoText, std::move(info));
+}
+
 void TournamentRatingView::ShowScore(std::optional<int> score)
 {
     _score = score;

@@ -22,6 +22,8 @@ public:
 
     void UpdateState(
         TournamentStateType stateType, int place, int lastPlace, int league, ITimerController* timerController);
+    // Replaces the message that UpdateState has chosen.
+    void SetInfo(Phrase info);
     // The level counts from 0.
     void ShowLocked(int unLockLevelId);
     // Shows the week's points in the bubble instead of the place. Without a score, the place comes back.

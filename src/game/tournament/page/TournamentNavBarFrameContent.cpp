@@ -38,7 +38,8 @@ void TournamentComingSoonPaneView::UpdateState()
     else if (const std::optional<TimeSpan> wait = _controller->TimeTillNextWeek())
         SetText(*_message, {"Tournament.Frame.Message.Soon", *wait});
     else
-        SetText(*_message, "Tournament.MainMenu.Info.Soon");
+        SetText(
+            *_message, _controller->IsConnecting() ? "Firestore.SyncDialog.Loading" : "Tournament.MainMenu.Info.Soon");
 }
 
 void TournamentComingSoonPaneView::OnUpdate(float seconds)

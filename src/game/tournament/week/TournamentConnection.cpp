@@ -26,6 +26,11 @@ Task<> TournamentConnection::ConnectSettingsAsync()
     OnChanged();
 }
 
+bool TournamentConnection::IsConnecting() const
+{
+    return !IsWeekConnected || (Settings->Snapshot->IsEnabled && !IsUserConnected && !Week->IsPlayerCompleteWeek);
+}
+
 Task<bool> TournamentConnection::InitializeRoomAsync()
 {
     if (!_initializeRoomTask || (_initializeRoomTask->IsEnded() && !IsRoomConnected))

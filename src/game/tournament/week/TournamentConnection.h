@@ -44,6 +44,8 @@ public:
     // in the week.
     Task<bool> InitializeRoomAsync();
     bool IsRoomRequested() const { return _initializeRoomTask.has_value(); }
+    // Whether the server has not told yet what the player can do.
+    bool IsConnecting() const;
 
     TournamentUtils::NextLeague GetNextLeague() const;
     // Saves at once that the prize is credited, and the next league. The server is told as soon as it can be reached.

@@ -5,7 +5,7 @@
 #include "game/events/trading/CustomEventViewConfigs.h"
 #include "game/play/PlayFixture.h"
 
-// Whoever plays ten levels on each of an event's three evenings can win its last prize, but not every time.
+// Whoever plays ten levels on each evening of an event can win its last prize, but not every time.
 class EventsContentTest : public PlayFixture
 {
 protected:
@@ -51,15 +51,17 @@ TEST_F(EventsContentTest, TheRegattaCanBeWonAndLost)
     ExpectLuck(wins);
 }
 
-TEST_F(EventsContentTest, TheMarathonEndsWithinThreeEvenings)
+TEST_F(EventsContentTest, TheMarathonCanBeFinished)
 {
     // Words in a row bring 1, 2, 3, 4 and then always 5 points. After the third word the player makes a mistake.
     constexpr int pointsInALevel = (1 + 2 + 3) + (1 + 2 + 3 + 4);
     int goal = 0;
     for (const auto& [name, step] : Get<MarathonRemoteConfig>().GetConfigData().Steps)
         goal = std::max(goal, step.Points);
-    EXPECT_LE(goal, LevelsPlayed * pointsInALevel);
-    EXPECT_GT(goal, LevelsPlayed * pointsInALevel / 2);
+    // It lasts one evening longer than the other events.
+    constexpr int points = (LevelsPlayed + 10) * pointsInALevel;
+    EXPECT_LE(goal, points);
+    EXPECT_GT(goal, points / 2);
 }
 
 TEST_F(EventsContentTest, TheBestChestOfTheTradingIsWithinReach)

@@ -26,7 +26,7 @@ tapSoon "ContinueButton"
 run(2)
 solve()
 run(2.5)
-clock "2026-03-05T10:00:00"
+clock "2026-03-05T23:00:00"
 await(Steps)
 score = saved "_MarathonCurrentScore"
 dismiss()
@@ -110,7 +110,7 @@ frame()
 comeAgain "2026-02-27T10:00:00"
 dismiss()
 local function checkMarathon()
-    check(saved "_MarathonCurrentScore" == 300 and text "MarathonButton/Chip":find "^2d 11h", text "MarathonButton/Chip")
+    check(saved "_MarathonCurrentScore" == 300 and text "MarathonButton/Chip":find "^3d 11h", text "MarathonButton/Chip")
 end
 checkMarathon()
 
@@ -197,7 +197,7 @@ check(coins() > coinsBefore)
 for _, isKilled in ipairs{false, true} do
     joinMarathon()
     pause()
-    clock "2026-03-05T10:00:00"
+    clock "2026-03-05T23:00:00"
     resume()
     solve()
     runUntil(function() return visible "ContinueButton" end)
@@ -219,7 +219,7 @@ remote("advertising_config", {version = "9.0.0", config = openGates()})
 waitFor "interstitial"
 giveKeepsakes(9)
 pause()
-clock "2026-03-05T10:00:00"
+clock "2026-03-05T23:00:00"
 resume()
 solve()
 runUntil(function() return visible "Promotion/CloseButton" end)

@@ -43,7 +43,7 @@ for _, format in ipairs(screensInAllLanguages()) do
     tapSoon "RewardScreen/CollectButton"
     runUntil(function() return not visible "RewardScreen" end)
     look "race"
-    buoys(60)
+    buoys(200)
     clock "2026-03-08T16:00:01"
     for _, name in ipairs{"second-chest", "prize"} do
         runUntil(function() return visible "RewardScreen/CollectButton" end)

@@ -42,7 +42,7 @@ check(coins() == before + 20)
 finishLevel()
 local score = tonumber(saved "_MarathonCurrentScore")
 check(score > 75)
-returnAt "2026-03-05T08:00:00"
+returnAt "2026-03-05T23:00:00"
 check(events()[1] == "KnowledgeEvent:PostTime")
 returnAt "2026-03-10T12:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
@@ -89,7 +89,7 @@ tapSoon(Invitation .. "/StartButton")
 closeSteps()
 dismiss()
 check(screen() ~= "menu" and visible "MarathonButton")
-clock "2026-03-05T08:00:00"
+clock "2026-03-05T23:00:00"
 run(1)
 solve()
 runUntil(function()

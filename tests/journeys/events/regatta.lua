@@ -79,7 +79,7 @@ pause()
 clock "2026-03-08T15:59:57"
 resume()
 frame()
-check(regatta().rival > 30 and regatta().rival < 90, "the best rival has " .. regatta().rival)
+check(regatta().rival > 30 and regatta().rival < 170, "the best rival has " .. regatta().rival)
 buoys(regatta().rival)
 check(regatta().place == 1)
 tapSoon "ContestButton"

@@ -3,7 +3,7 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/RewardChestConfig.h"
 
-// How busy a rival is; None is the player.
+// When a rival plays: hardly ever, in long sessions far apart, or briefly all day. None is the player.
 ENUM(BotType, None = 0, Afk = 1, Sleepy = 2, Active = 3)
 
 struct MinMaxRangeInt

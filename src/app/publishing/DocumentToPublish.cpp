@@ -157,20 +157,37 @@ void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPla
             }
 }
 
+void CheckDates(const std::string& name, const EventMachineSingleEventConfig& event)
+{
+    if (event.StartDays == 0)
+        throw ArgumentError(name + " would never begin: it needs \"event_start_days_single\".");
+}
+
+void CheckDates(const std::string& name, const EventMachineCyclicalEventConfig& event, int weeksCycle)
+{
+    if (event.EventTimeInHours == 0)
+        throw ArgumentError(name + " would end at once: it needs \"event_time\".");
+    for (const auto& [numbers, last] :
+         {std::pair{&event.StartDays, 7}, {&event.ShowWeeks, weeksCycle}, {&event.ShowMonths, 12}})
+        if (std::ranges::min(*numbers) < 1 || std::ranges::max(*numbers) > last)
+            throw ArgumentError(Format(
+                "{0} has a day, week or month that never comes. Monday is 1, Sunday 7, and there are {1} weeks.", name,
+                weeksCycle));
+}
+
 void CheckSchedule(const EventMachineConfig& schedule)
 {
     for (const auto& [type, event] : schedule.Events)
     {
-        const auto* single = dynamic_cast<const EventMachineSingleEventConfig*>(event.get());
-        if (single && single->StartDays == 0)
-            throw ArgumentError(EnumName(type) + " would never begin: it needs \"event_start_days_single\".");
-        if (!single && event->EventTimeInHours == 0)
-            throw ArgumentError(EnumName(type) + " would end at once: it needs \"event_time\".");
+        const std::string name = EnumName(type);
+        if (const auto* single = dynamic_cast<const EventMachineSingleEventConfig*>(event.get()))
+            CheckDates(name, *single);
+        else
+            CheckDates(name, static_cast<const EventMachineCyclicalEventConfig&>(*event), schedule.WeeksCycle);
         // Prizes that wait for the end of an event, such as those of the regatta, can only be collected afterwards.
         if (event->MechanicType == EventMachineEventMechanicType::Event && event->EventPostTimeInHours == 0)
             throw ArgumentError(
-                "Nobody could collect the last prizes of " + EnumName(type) +
-                ": it needs \"event_post_duration_hours\".");
+                "Nobody could collect the last prizes of " + name + ": it needs \"event_post_duration_hours\".");
     }
 }
 

@@ -168,8 +168,8 @@ std::string PrepareTextToPublish(const ValueToPublish& value)
     if (!value.File.empty() && !builtIn && !document && value.Key != "dev_fb_id_list")
         throw ArgumentError(
             "The game knows no " + value.Key +
-            ". A key is the name of a document in content/configs without \".json\", or of a value in "
-            "SingleValues.json.");
+            ". A key is the name of a document in content/configs that has a \"version\", without \".json\", or of a "
+            "value in SingleValues.json.");
     if (document && (*document)->Version())
         return PrepareDocument(value, **document, game);
     if (value.File.empty())

@@ -110,6 +110,11 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
               R"("PaymentConfig":{"Current":{"ConsoleId":"coins_1","PriceUSD":0.5}}}]})",
               "does not sell coins_1 for 0.5"},
              {"event_machine_config",
+              R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Cyclical","mechanic_type":)"
+              R"("Event","event_time":54,"event_start_day_cyclical":[0],"event_show_week_cyclical":[1],)"
+              R"("event_show_month":[1]}}}})",
+              "never comes"},
+             {"event_machine_config",
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
               R"("Event","event_start_first_show_single":["09.03"],"event_finish_date":["15.03"]}}}})",
               "event_start_days_single"},

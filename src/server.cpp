@@ -13,7 +13,9 @@
 #include <csignal>
 #include <cstdio>
 #include <malloc.h>
+#include <sys/mman.h>
 #include <thread>
+#include <unistd.h>
 
 namespace
 {
@@ -52,6 +54,15 @@ std::string VersionOf(const std::string& value)
     }
 }
 
+// Returns the name of a file in memory, which the programs that this one starts can read.
+std::string PassOn(const std::string& text)
+{
+    const int file = memfd_create("published", 0);
+    if (file < 0 || write(file, text.data(), text.size()) != ssize_t(text.size()))
+        throw std::runtime_error("There is no memory for what is published already.");
+    return "/dev/fd/" + std::to_string(file);
+}
+
 void Publish(const ServerOptions& options, CloudCore& core)
 {
     const std::string& key = options.PublishedKey;
@@ -62,7 +73,7 @@ void Publish(const ServerOptions& options, CloudCore& core)
         throw std::runtime_error(key + " is not published.");
     const std::string version = before ? VersionOf(before->AsText()) : "";
     // The game's program checks the value first, because a faulty one would reach all games at once.
-    std::vector<std::string> arguments{"--to-publish", key};
+    std::vector<std::string> arguments{"--to-publish", key, "--published", PassOn(values.Write())};
     if (!version.empty())
         arguments.insert(arguments.end(), {"--published-version", version});
     if (isSet)

@@ -57,6 +57,8 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.Journey = value();
         else if (name == "--to-publish")
             options.ToPublish = ValueToPublish{value()};
+        else if (name == "--published" && options.ToPublish)
+            options.ToPublish->Published = value();
         else if (name == "--published-version" && options.ToPublish)
             options.ToPublish->PublishedVersion = value();
         else if (name == "--file" && options.ToPublish)

@@ -24,7 +24,9 @@ std::string ReadTournamentRules(const std::filesystem::path& file)
     std::string text = ReadPackaged(file);
     try
     {
-        if (const auto unknown = UnknownMembers<TournamentSettingsSnapshot>(Json::Parse(text)); !unknown.empty())
+        const Json rules = Json::Parse(text);
+        ReadChecked<TournamentSettingsSnapshot>(rules);
+        if (const auto unknown = UnknownMembers<TournamentSettingsSnapshot>(rules); !unknown.empty())
             throw FormatError("there is no " + Join(unknown, ", "));
     }
     catch (const std::exception& error)

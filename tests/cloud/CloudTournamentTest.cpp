@@ -46,7 +46,9 @@ TEST(CloudWeekTest, AMistakeInTheInstalledRulesIsToldAtTheStart)
     for (const auto& [rules, words] :
          {std::pair{R"({"RoomCapacity":30 "IsEnabled":true})", "column 20"},
           {R"({"RoomCapacity":"30"})", "RoomCapacity/\"30\" is not a number"},
-          {R"({"RoomCapcity":30})", "no RoomCapcity"}})
+          {R"({"RoomCapacity":30,"IsEnabeld":true})", "no IsEnabeld"},
+          {R"({"PercentToLeagueUp":0.2})", "\"RoomCapacity\" is below 2"},
+          {R"({"RoomCapacity":30,"PercentToLeagueUp":20})", "not from 0 to 1"}})
     {
         WriteWholeFile(folder.Path() / "cloud/tournament.json", rules);
         EXPECT_THAT(

@@ -4,98 +4,245 @@
 #include "base/errors/Errors.h"
 #include "base/json/Records.h"
 #include "base/text/Format.h"
+#include "base/text/Letters.h"
+#include "base/text/Split.h"
+#include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/TextResources.h"
+#include "game/daily/DailyLevelConfig.h"
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
+#include "game/hints/usage/HintUsagesRemoteConfig.h"
+#include "game/levels/unlocking/UnLockElementType.h"
 #include "game/notifications/NotificationsHelper.h"
 #include "game/notifications/texts/AndroidNotificationConfigurators.h"
+#include "game/notifications/texts/NotificationViewFormater.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/PlacementsRemoteConfig.h"
+#include "game/quests/KnownQuests.h"
+#include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"
 #include "game/store/offers/EconomySettings.h"
+#include "game/store/offers/StoreRemoteConfigs.h"
+#include "game/store/promotions/PromotionListRemoteConfig.h"
+#include "kit/config/conditions/ConditionParser.h"
+#include "kit/config/gates/SoftLaunchMechanicType.h"
+#include "kit/goods/GoodsChecks.h"
 #include "kit/texts/LocalizationController.h"
 
 namespace
 {
-// With a faulty condition, games would never open the dialog, and only their logs would say why.
+template <class T>
+bool HasName(Container&, const std::string& name)
+{
+    return TryParseEnum<T>(name).has_value();
+}
+
+bool HasHelperMode(Container&, const std::string& name)
+{
+    return HintUsageTypeMapper::Parse(name) != HintUsageType::None;
+}
+
+bool HasText(Container& services, const std::string& key)
+{
+    return services.Get<LocalizationController>().Has(key);
+}
+
+bool HasPicture(Container& services, const std::string& name)
+{
+    return services.Get<Pictures>().Has(name);
+}
+
+bool HasBundle(Container& services, const std::string& id)
+{
+    return services.Get<StoreBundleRemoteConfig>().Find(id);
+}
+
+bool HasVariable(Container& services, const std::string& id)
+{
+    return std::ranges::count(services.GetAll<INotificationTextVariable>(), id, &INotificationTextVariable::GetId) > 0;
+}
+
+// A text in a document that names something. Games ignore a name that they do not know, because the document may be
+// newer than they are.
+struct Naming
+{
+    // Empty for all documents.
+    std::string_view Document;
+    // The member with the name, or an object whose members have such names. Empty for the document itself.
+    std::string_view Member;
+    const char* Known;
+    bool (*IsKnown)(Container& services, const std::string& name);
+};
+
+constexpr Naming Namings[] = {
+    {"", "BundleIcon", "pictures", HasPicture},
+    {"", "StickerIcon", "pictures", HasPicture},
+    {"hint_usages_config", "baseMode", "modes of a helper", HasHelperMode},
+    {"hint_usages_config", "baseModeRewarded", "modes of a helper", HasHelperMode},
+    {"hint_usages_config", "ruvuvovodMode", "modes of a helper", HasHelperMode},
+    {"hint_usages_config", "ruvuvovodModeRewarded", "modes of a helper", HasHelperMode},
+    {"hint_usages_config", "crosswordMode", "modes of a helper", HasHelperMode},
+    {"hint_usages_config", "crosswordModeRewarded", "modes of a helper", HasHelperMode},
+    {"ruvuvovod_daily_level_config", "ruvuvovod_letter_opening", "modes", HasName<LetterOpeningMode>},
+    {"unlock_game_elements_config", "", "elements of the game", HasName<UnLockElementType>},
+    {"unlock_game_elements_config", "Softlaunch", "mechanics of soft_launch_config", HasName<SoftLaunchMechanicType>},
+    {"event_spoilers_config", "Mechanics", "events", HasName<EventMechanicType>},
+    {"quests", "quest_id", "quests", [](Container&, const std::string& id) { return FindKnownQuest(id) != nullptr; }},
+    {"ruvuvovod_collections_config", "collection_id", "collections",
+     [](Container& services, const std::string& id) { return HasText(services, "Collection.Collection.Name." + id); }},
+    {"ruvuvovod_collections_config", "item_id", "finds",
+     [](Container& services, const std::string& id) { return HasText(services, "Collection.Items.Name." + id); }},
+    {"promotion_list_config", "BundleId", "offers of store_bundle_config", HasBundle},
+    {"piggy_bank_config", "Id", "offers of store_bundle_config", HasBundle},
+    {"store_view_config", "MinBundleList", "offers of the shop",
+     [](Container& services, const std::string& id)
+     {
+         return services.Get<EconomySettings>().TryGetBundleConfig([&](const auto& one)
+                                                                   { return one.OfferId() == id; }) != nullptr;
+     }},
+    {"promotion_placements_config", "Id", "promotions of promotion_list_config",
+     [](Container& services, const std::string& id)
+     { return services.Get<PromotionListRemoteConfig>().Find(id) != nullptr; }},
+    {"local_notifications_config", "ConfiguratorId", "layouts", [](Container& services, const std::string& id)
+     { return services.Get<AndroidNotificationConfiguratorFactory>().Find(id) != nullptr; }},
+    {"local_notifications_config", "TitleKey", "texts in content/texts", HasText},
+    {"local_notifications_config", "MessageKey", "texts in content/texts", HasText},
+    {"local_notifications_config", "TitleVariableIds", "values for its texts", HasVariable},
+    {"local_notifications_config", "MessageVariableIds", "values for its texts", HasVariable},
+    {"shop_activities_block_config", "ReplaceableSlot", "slots", [](Container& services, const std::string& id)
+     { return services.Get<StoreActivitiesBlockRemoteConfig>().GetConfigData().Slots.Contains(id); }},
+};
+
+void CheckNames(const std::string& document, std::string_view member, const Json& value, Container& services)
+{
+    const auto check = [&](const std::string& name)
+    {
+        for (const Naming& naming : Namings)
+            if ((naming.Document.empty() || naming.Document == document) && EqualIgnoringCase(naming.Member, member) &&
+                !name.empty() && !naming.IsKnown(services, name))
+                throw ArgumentError(
+                    Format("The game cannot use {0}: there is no {1} among the {2}.", document, name, naming.Known));
+    };
+    if (value.IsText())
+        check(value.AsText());
+    else if (value.IsArray())
+        for (const Json& item : value.Items())
+            CheckNames(document, member, item, services);
+    else if (value.IsObject())
+        for (const auto& [name, part] : value.Members())
+        {
+            check(name);
+            CheckNames(document, name, part, services);
+        }
+}
+
+// With a faulty condition, games would never open the dialog, or more often than meant, and only their logs would say
+// why.
 void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPlacementsArgumentCollector& arguments)
 {
     for (const auto& [placement, entries] : document.GetConfigData())
         for (const PlacementConfig& entry : entries)
-        {
-            const Condition condition(entry.Condition);
             try
             {
+                const Condition condition(entry.Condition);
                 condition.Check(arguments.GetArgumentsOrExamples(condition.GetArgumentNames()));
+                // Games ignore text that is no comparison.
+                for (const std::string& part : Split(entry.Condition, "&&"))
+                    if (!Trim(entry.Condition).empty() && ConditionParser(part).Parse().size() != 1)
+                        throw ArgumentError(
+                            "\"" + std::string(Trim(part)) +
+                            "\" is not one comparison such as [SaleShowInterval] >= 72.");
             }
             catch (const ArgumentError& error)
             {
                 throw ArgumentError("The game cannot use the condition of " + entry.Id + ": " + error.what());
             }
-        }
 }
 
-// Prizes that wait for the end of an event, such as those of the regatta, can only be collected afterwards.
+void CheckDates(const std::string& name, const EventMachineSingleEventConfig& event)
+{
+    if (event.StartDays == 0)
+        throw ArgumentError(name + " would never begin: it needs \"event_start_days_single\".");
+}
+
+void CheckDates(const std::string& name, const EventMachineCyclicalEventConfig& event, int weeksCycle)
+{
+    if (event.EventTimeInHours == 0)
+        throw ArgumentError(name + " would end at once: it needs \"event_time\".");
+    for (const auto& [numbers, last] :
+         {std::pair{&event.StartDays, 7}, {&event.ShowWeeks, weeksCycle}, {&event.ShowMonths, 12}})
+        if (std::ranges::min(*numbers) < 1 || std::ranges::max(*numbers) > last)
+            throw ArgumentError(Format(
+                "{0} has a day, week or month that never comes. Monday is 1, Sunday 7, and there are {1} weeks.", name,
+                weeksCycle));
+}
+
 void CheckSchedule(const EventMachineConfig& schedule)
 {
     for (const auto& [type, event] : schedule.Events)
+    {
+        const std::string name = EnumName(type);
+        if (const auto* single = dynamic_cast<const EventMachineSingleEventConfig*>(event.get()))
+            CheckDates(name, *single);
+        else
+            CheckDates(name, static_cast<const EventMachineCyclicalEventConfig&>(*event), schedule.WeeksCycle);
+        // Prizes that wait for the end of an event, such as those of the regatta, can only be collected afterwards.
         if (event->MechanicType == EventMachineEventMechanicType::Event && event->EventPostTimeInHours == 0)
             throw ArgumentError(
-                "Nobody could collect the last prizes of " + EnumName(type) +
-                ": it needs \"event_post_duration_hours\".");
-}
-
-// Games would leave out a reminder without a valid time or layout, and show the key of an unknown text.
-void CheckReminders(
-    const NotificationsConfig& reminders, const AndroidNotificationConfiguratorFactory& layouts,
-    const LocalizationController& texts)
-{
-    for (const auto& [id, reminder] : reminders.Notifications)
-    {
-        const auto refuseIf = [&id](bool isWrong, const std::string& reason)
-        {
-            if (isWrong)
-                throw ArgumentError("The game cannot use the reminder " + id + ": " + reason + ".");
-        };
-        const NotificationInfoConfig& info = reminder.Info;
-        refuseIf(
-            info.ShowTimeType == NotificationShowTimeType::Default &&
-                !NotificationsHelper::TryGetIntervalByShowTime(info.ShowLockTime),
-            "\"" + info.ShowLockTime + "\" is no time such as \"18:00:00\"");
-        refuseIf(!layouts.Find(info.ConfiguratorId), "there is no layout " + info.ConfiguratorId);
-        std::vector<std::string> keys;
-        if (reminder.View)
-            keys = {reminder.View->TitleKey, reminder.View->MessageKey};
-        if (reminder.OpenDialogView)
-            keys.insert(keys.end(), {reminder.OpenDialogView->TitleKey, reminder.OpenDialogView->MessageKey});
-        for (const std::string& key : keys)
-            refuseIf(!key.empty() && !texts.Has(key), "content/texts has no " + key);
+                "Nobody could collect the last prizes of " + name + ": it needs \"event_post_duration_hours\".");
     }
 }
 
-// Nobody could buy a product that the store does not have, and everybody pays the store's price.
-void CheckProducts(const EconomySettings& economy, const TextResources& texts)
+// Games would leave out a reminder without a valid time.
+void CheckReminders(const NotificationsConfig& reminders)
 {
+    for (const auto& [id, reminder] : reminders.Notifications)
+        if (reminder.Info.ShowTimeType == NotificationShowTimeType::Default &&
+            !NotificationsHelper::TryGetIntervalByShowTime(reminder.Info.ShowLockTime))
+            throw ArgumentError(
+                "The game cannot use the reminder " + id + ": \"" + reminder.Info.ShowLockTime +
+                "\" is no time such as \"18:00:00\".");
+}
+
+// Nobody could buy a product that the store does not have, everybody pays the store's price, and a purchase counts for
+// only one offer. Leaves out what only other documents sell: their faults must not keep the operator from publishing
+// this one.
+void CheckOffers(const std::string& text, const EconomySettings& economy, const TextResources& texts)
+{
+    using enum StoreProductType;
     const auto prices = ReadRecord<OrderedMap<std::string, float>>(texts.LoadText("Configs/LocalStore"));
+    std::map<std::string, std::string> sellers;
     for (const OfferPtr& offer : economy.AllPaymentConfigs())
     {
+        const std::string& id = offer->OfferId();
         const PaymentConfig* payment = offer->GetPaymentConfigs().Find(PaymentConfigType::Current);
-        const float* price = payment ? prices.Find(payment->ConsoleId) : nullptr;
-        if (payment && (!price || *price != payment->PriceUSD))
+        if (!payment || text.find("\"" + payment->ConsoleId + "\"") == text.npos)
+            continue;
+        const float* price = prices.Find(payment->ConsoleId);
+        if (!price || *price != payment->PriceUSD)
             throw ArgumentError(Format(
                 "The store does not sell {0} for {1}. Its products and prices are in content/configs/LocalStore.json.",
                 payment->ConsoleId, payment->PriceUSD));
+        const std::string& seller = sellers.emplace(payment->ConsoleId, id).first->second;
+        if (seller != id)
+            throw ArgumentError(Format(
+                "The offers {0} and {1} have the same product, {2}. Each needs its own.", seller, id,
+                payment->ConsoleId));
+        // What the other types give is only known when they are bought.
+        if (const auto type = offer->Type(); type != MoneyBox && type != Rewarded && type != RewardChest &&
+                                             type != RewardRoad && !GivesSomething(offer->Goods()))
+            throw ArgumentError("The offer " + id + " gives nothing for its price, or takes something.");
     }
 }
 }
 
 void CheckDocument(const IJsonConfig& document, Container& services)
 {
+    const std::string text = document.JsonText();
+    CheckNames(document.Name(), "", Json::Parse(text).At("config"), services);
     if (const auto* placements = dynamic_cast<const PlacementsRemoteConfigBase*>(&document))
         CheckConditions(*placements, services.Get<DialogPlacementsArgumentCollector>());
     else if (const auto* schedule = dynamic_cast<const EventMachineRemoteConfig*>(&document))
         CheckSchedule(schedule->GetConfigData());
     else if (const auto* reminders = dynamic_cast<const NotificationsRemoteConfig*>(&document))
-        CheckReminders(
-            reminders->GetConfigData(), services.Get<AndroidNotificationConfiguratorFactory>(),
-            services.Get<LocalizationController>());
-    CheckProducts(services.Get<EconomySettings>(), services.Get<TextResources>());
+        CheckReminders(reminders->GetConfigData());
+    CheckOffers(text, services.Get<EconomySettings>(), services.Get<TextResources>());
 }

@@ -75,14 +75,18 @@ void Try(const std::string& key, const std::function<void()>& check)
     }
 }
 
-// A game with a cloud of its own, in which a value is tried before it is published to the players.
+// A game with a cloud of its own, in which a value is tried before it is published to the players. It has what they
+// have already, because documents refer to each other: a placement to a sale, a sale to an offer of the shop.
 class TrialGame
 {
 public:
-    TrialGame()
+    explicit TrialGame(const Json& published)
     {
         _player.Start({});
         _player.Run(SecondsToStart);
+        for (const auto& [key, text] : published.Members())
+            _world.Transport().Publish(key, text.AsText());
+        _player.Run(SecondsToApply);
     }
     ~TrialGame() { ExceptionLog::Clear(); }
 
@@ -125,7 +129,8 @@ void CheckMembers(const IJsonConfig& document, const Json& record)
 std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& document, TrialGame& game)
 {
     const std::string& key = value.Key;
-    Json offered = ReadDocument(key, value.File.empty() ? document.JsonText() : ReadValue(value.File));
+    Json offered = ReadDocument(
+        key, value.File.empty() ? RemoteValueText(game.Get<RCConsts>().GetDefaultJson(key)) : ReadValue(value.File));
     const Json* record = offered.Find("config");
     if (!record && !offered.Find("url"))
         throw ArgumentError(key + " has no \"config\".");
@@ -144,7 +149,9 @@ std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& docu
         game.Publish(key, text);
         if (*document.Version() != VersionOf(key, offered))
             throw ArgumentError("The game does not accept this document.");
-        CheckDocument(document, game.Services());
+        // What came with the game can always be had back, whatever else is published.
+        if (!value.File.empty())
+            CheckDocument(document, game.Services());
     }
     return text;
 }
@@ -152,7 +159,7 @@ std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& docu
 
 std::string PrepareTextToPublish(const ValueToPublish& value)
 {
-    TrialGame game;
+    TrialGame game(value.Published.empty() ? Json::Object() : Json::Parse(ReadValue(value.Published)));
     const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
     const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
     IJsonConfig* const* document = documents.Find(value.Key);
@@ -161,8 +168,8 @@ std::string PrepareTextToPublish(const ValueToPublish& value)
     if (!value.File.empty() && !builtIn && !document && value.Key != "dev_fb_id_list")
         throw ArgumentError(
             "The game knows no " + value.Key +
-            ". A key is the name of a document in content/configs without \".json\", or of a value in "
-            "SingleValues.json.");
+            ". A key is the name of a document in content/configs that has a \"version\", without \".json\", or of a "
+            "value in SingleValues.json.");
     if (document && (*document)->Version())
         return PrepareDocument(value, **document, game);
     if (value.File.empty())

@@ -5,6 +5,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/scripts/LuaEnvironment.h"
 #include "game/levels/selection/LevelSelectServices.h"
+#include "game/notifications/NotificationsConfig.h"
 #include "game/notifications/script/NotificationLuaSelector.h"
 
 #include <algorithm>
@@ -13,11 +14,13 @@ namespace
 {
 constexpr const char* RemindersKey = "select_notification_lua_script";
 
-void ChooseReminders(NotificationLuaSelector& script)
+void ChooseReminders(NotificationLuaSelector& script, const NotificationsConfig& reminders)
 {
     script.UpdateDimensions();
     for (const int day : NamesOf(NotificationIntervalType()).Values())
-        script.TryGetNotificationByType(NotificationIntervalType(day));
+        if (const auto id = script.TryGetNotificationByType(NotificationIntervalType(day));
+            id && !reminders.Notifications.Contains(*id))
+            throw ArgumentError("There is no " + *id + " among the reminders of local_notifications_config.");
 }
 
 void RunPublishedScript(const std::string& key, Container& services)
@@ -29,7 +32,8 @@ void RunPublishedScript(const std::string& key, Container& services)
     else if (key == "select_crossword_level_lua_script")
         services.Get<CrosswordLevelSelectService>().ResolveNextLevel();
     else if (key == RemindersKey)
-        ChooseReminders(services.Get<NotificationLuaSelector>());
+        ChooseReminders(
+            services.Get<NotificationLuaSelector>(), services.Get<NotificationsRemoteConfig>().GetConfigData());
 }
 
 // Returns the name of the function that the script lacks, or an empty text. A script for reminders needs a function for

@@ -22,6 +22,13 @@ struct TournamentSettingsSnapshot
     // Added to the tournament's clock.
     int Test_DateOffsetHours = 0;
 
+    // For the rules, which the operator can change.
+    void Check() const
+    {
+        RefuseIf(RoomCapacity < 2, "\"RoomCapacity\" is below 2, so nobody would have a rival");
+        for (const float share : {PercentToLeagueUp, PercentToLeagueDown})
+            RefuseIf(!(share >= 0 && share <= 1), "the share that changes its league is not from 0 to 1");
+    }
     void Fields(Archive& a);
     bool operator==(const TournamentSettingsSnapshot&) const = default;
 };

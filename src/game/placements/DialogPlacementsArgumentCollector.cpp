@@ -20,11 +20,8 @@ int WholeHours(TimeSpan span)
     return int(span.Ticks / TimeSpan::TicksPerHour);
 }
 
-// A name that ends in a colon is followed by the configured id of an offer or a promotion.
-const ConditionArguments ArgumentExamples{
-    {"IapOffer:", 0},          {"PromoShowCount:", 0}, {"PromoRefuseCount:", 0}, {"PromoShowInterval:", 0},
-    {"PreviousPlacement", ""}, {"PreviousSaleId", ""}, {"UsedItem", ""},
-};
+// What is only known at the moment of a placement.
+const ConditionArguments ArgumentExamples{{"PreviousPlacement", ""}, {"PreviousSaleId", ""}, {"UsedItem", ""}};
 }
 
 DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
@@ -123,13 +120,9 @@ ConditionArguments DialogPlacementsArgumentCollector::GetArgumentsOrExamples(
     const std::vector<std::string>& names) const
 {
     ConditionArguments arguments = GetArguments(names);
-    for (const std::string& name : names)
-    {
-        const size_t colon = name.find(':');
-        const auto* example = ArgumentExamples.Find(colon == name.npos ? name : name.substr(0, colon + 1));
-        if (example && !arguments.Contains(name))
-            arguments.Add(name, *example);
-    }
+    for (const auto& [name, example] : ArgumentExamples)
+        if (!arguments.Contains(name))
+            arguments.Add(name, example);
     return arguments;
 }
 

@@ -6,6 +6,19 @@
 
 #include <gmock/gmock.h>
 
+namespace
+{
+constexpr const char* SpringPlacement =
+    R"({"version":"9","config":{"MainScreen":[{"Id":"spring","Condition":"[IapOffer:tulips] == 0"}]}})";
+
+std::string SpringSale(const std::string& product, const std::string& price, const std::string& coins = "900")
+{
+    return R"({"version":"9","config":{"DiscountOffers":[{"Id":"spring","OfferId":"tulips","OfferTimerMin":2880,)"
+           R"("Containers":{"Coins":)" +
+           coins + R"(},"PaymentConfig":{"Current":{"ConsoleId":")" + product + R"(","PriceUSD":)" + price + "}}}]}}";
+}
+}
+
 // Runs the operator's commands while a server is running, with the real programs of both server and game.
 class PublishingTest : public testing::TestWithParam<std::string>
 {
@@ -56,7 +69,7 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
         return value ? value->AsText() : "nothing";
     };
     for (const auto& [key, text, words] : {
-             std::tuple{"no_such_key", "1", "knows no"},
+             std::tuple{"no_such_key", std::string("1"), "knows no"},
              {"rating_combo", "{", "not valid JSON"},
              {"rating_combo", R"({"config":[1,2]})", "version"},
              {"rating_combo", R"({"version":"9"})", "config"},
@@ -80,16 +93,35 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
               R"("[IsDialogShown:SaveProgressDialog] == false && [IsDialogShown:SaveProgress] == false"}]}})",
               "Argument [IsDialogShown:SaveProgress] is absent"},
              {"promotion_placements_config",
-              R"({"version":"9","config":{"ShopWindow":[{"Id":"spring","Condition":"[PromoShowCount:spring] < 0 &&)"
-              R"( [IapOffer:tulips] == 0 && [PreviousSaleId] == 'x' && [ItemsCount:Hint9] == 0"}]}})",
-              "spring: Argument [ItemsCount:Hint9] is absent"},
+              R"({"version":"9","config":{"ShopWindow":[{"Id":"sale_start","Condition":"[PreviousSaleId] == 'x' &&)"
+              R"( [IapOffer:coins_1] == 0 && [ItemsCount:Hint9] == 0"}]}})",
+              "sale_start: Argument [ItemsCount:Hint9] is absent"},
+             {"promotion_placements_config",
+              R"({"version":"9","config":{"ShopWindow":[{"Id":"sale_start","Condition":)"
+              R"("[SaleShowInterval]  >= 72 && [IsAdsEnabled] == true"}]}})",
+              "\"[SaleShowInterval]  >= 72\" is not one comparison"},
+             {"promotion_placements_config", SpringPlacement, "no spring among the promotions"},
+             {"promotion_list_config", SpringSale("coins_1", "0.99"), "coins_1 and tulips have the same product"},
+             {"promotion_list_config", SpringSale("winter_gift", "1.99", "-900"), "tulips gives nothing"},
+             {"hint_usages_config", R"({"version":"9","config":{"Hint1":{"baseMode":"first_leter"}}})",
+              "no first_leter among the modes"},
              {"store_bundle_config",
               R"({"version":"9","config":[{"OfferId":"spring","Type":"Coins","Containers":{"Coins":9},)"
               R"("PaymentConfig":{"Current":{"ConsoleId":"coins_1","PriceUSD":0.5}}}]})",
               "does not sell coins_1 for 0.5"},
              {"event_machine_config",
+              R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Cyclical","mechanic_type":)"
+              R"("Event","event_time":54,"event_start_day_cyclical":[0],"event_show_week_cyclical":[1],)"
+              R"("event_show_month":[1]}}}})",
+              "never comes"},
+             {"event_machine_config",
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
               R"("Event","event_start_first_show_single":["09.03"],"event_finish_date":["15.03"]}}}})",
+              "event_start_days_single"},
+             {"event_machine_config",
+              R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
+              R"("Event","event_start_first_show_single":["09.03"],"event_start_days_single":5,)"
+              R"("event_finish_date":["15.03"]}}}})",
               "event_post_duration_hours"},
              {"local_notifications_config",
               R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
@@ -124,6 +156,10 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
     EXPECT_EQ(published("rating_combo"), R"({"version":"90.1.0","config":[1,2]})");
     EXPECT_EQ(RunCommand({"--unset", "rating_combo"}).substr(0, 2), "0 ");
     EXPECT_EQ(version(), "90.1.1");
+
+    // A document may name what the operator has published before.
+    EXPECT_THAT(Set("promotion_list_config", SpringSale("winter_gift", "1.99")), testing::StartsWith("0 "));
+    EXPECT_THAT(Set("promotion_placements_config", SpringPlacement), testing::StartsWith("0 "));
 
     // Reminders need not come on every day.
     const std::string reminders = "function getDay_3_0() end";

@@ -10,9 +10,9 @@ TEST_F(RegattaContentTest, EveryLanguageHasNicknames)
     {
         const auto generator = Get<IBotNamesProvider>().CreateGenerator(locale);
         std::set<std::string> names;
-        for (int i = 0; i < 2000; ++i)
+        for (int i = 0; i < 5000; ++i)
             names.insert(generator->GenerateName());
-        EXPECT_EQ(names.size(), 60u) << locale;
+        EXPECT_EQ(names.size(), 200u) << locale;
         for (const std::string& name : names)
             EXPECT_TRUE(!name.empty() && CountCharacters(name) <= 14) << name;
     }

@@ -1,8 +1,11 @@
 #include "base/files/WholeFile.h"
 #include "base/json/Json.h"
+#include "base/random/Random.h"
 #include "base/text/Split.h"
 #include "engine/resources/ResourceFolder.h"
 #include "engine/resources/TextResources.h"
+#include "game/play/facts/MainLevelFactsList.h"
+#include "kit/player/PacksConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "SourceFolder.h"
 
@@ -100,5 +103,28 @@ TEST(TextsContentTest, EveryKeyInTheCodeHasATextAndEveryTextIsShown)
         };
         EXPECT_TRUE(name == PatternsKey || quoted.contains(name) || std::ranges::any_of(beginnings, isBeginning))
             << name << " is shown nowhere";
+    }
+}
+
+TEST(TextsContentTest, AFactReturnsOnlyAfter200Levels)
+{
+    constexpr int firstWithFact = 4;
+    const PacksConfig packs;
+    Random random(1);
+    for (const std::string_view locale : LocaleNames)
+    {
+        const Texts texts = ReadTexts(locale);
+        std::map<std::string, int> shown;
+        for (int level = firstWithFact; level < packs.TotalScore() - 1; ++level)
+        {
+            const MainLevelFactViewInfo info = CreateFactViewInfo(packs, level, random);
+            const auto facts = Split(texts.at("Facts.Pack_" + std::to_string(info.PackId)), "\n");
+            const std::string fact(facts.at(size_t(info.LevelId)));
+            // The last level of a pack and the first one of the next share their fact.
+            if (const auto last = shown.find(fact); last != shown.end() && info.LevelId != 0)
+                EXPECT_GT(level - last->second, 200) << fact;
+            shown[fact] = level;
+        }
+        EXPECT_EQ(shown.size(), 400u) << locale;
     }
 }

@@ -139,11 +139,8 @@ void GameLoop::Handle(const SDL_Event& event)
         _isOver = true;
         break;
     case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID)
-            break;
-        // X11 no longer reports a finger that is down during a click, not even when it is lifted.
-        pointer.Interrupt();
-        pointer.Down(mouse(event.button.x, event.button.y));
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+            pointer.Down(mouse(event.button.x, event.button.y));
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID)

@@ -21,6 +21,7 @@ public:
     void DisableInteraction() { _isInteractable = false; }
 
     void OnPointerClick(PointerEvent&) override { Click(); }
+    bool IsClickable() const override { return _isInteractable && !OnClick.IsEmpty(); }
 
 private:
     void Click();

@@ -58,6 +58,8 @@ class IPointerClick
 public:
     virtual ~IPointerClick() = default;
     virtual void OnPointerClick(PointerEvent& event) = 0;
+    // False if it only keeps clicks from what lies behind it.
+    virtual bool IsClickable() const { return true; }
 };
 
 // A drag goes to the nearest node that listens to any of the three drag events, and stays with it even when the finger
@@ -91,4 +93,13 @@ class IMouseWheel
 public:
     virtual ~IMouseWheel() = default;
     virtual void OnMouseWheel(PointerEvent& event) = 0;
+};
+
+// For a control that follows the finger by itself, even while touches are blocked.
+class IFingerFollower
+{
+public:
+    virtual ~IFingerFollower() = default;
+    // Whether it still needs the finger that came down on it. If not, the next one may take over.
+    virtual bool IsFollowing() const = 0;
 };

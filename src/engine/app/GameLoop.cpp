@@ -111,6 +111,17 @@ void GameLoop::UpdateKeyboard()
     SDL_SetTextInputRect(&place);
 }
 
+void GameLoop::Press(Vec2 place, int64_t finger)
+{
+    // The input method does not notice the press, and would still show the letters that are final now.
+    if (_app.Keyboard().KeepComposed())
+    {
+        SDL_StopTextInput();
+        SDL_StartTextInput();
+    }
+    _app.Pointer().Down(place, finger);
+}
+
 void GameLoop::SleepUntil(double time)
 {
     SDL_Event event;
@@ -140,7 +151,7 @@ void GameLoop::Handle(const SDL_Event& event)
         break;
     case SDL_MOUSEBUTTONDOWN:
         if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-            pointer.Down(mouse(event.button.x, event.button.y));
+            Press(mouse(event.button.x, event.button.y), PointerInput::Mouse);
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID)
@@ -157,7 +168,7 @@ void GameLoop::Handle(const SDL_Event& event)
             Vec2{-event.wheel.preciseX, -event.wheel.preciseY} * WheelNotch);
         break;
     case SDL_FINGERDOWN:
-        pointer.Down(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
+        Press(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
         break;
     case SDL_FINGERMOTION:
         pointer.Move(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
@@ -172,6 +183,9 @@ void GameLoop::Handle(const SDL_Event& event)
         // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
         if (!(SDL_GetModState() & KMOD_CTRL))
             _app.Keyboard().Type(event.text.text);
+        break;
+    case SDL_TEXTEDITING:
+        _app.Keyboard().Compose(event.edit.text);
         break;
     case SDL_WINDOWEVENT:
         HandleWindow(event);
@@ -197,6 +211,9 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
     TextInput& keyboard = _app.Keyboard();
     const bool hasCtrl = key.mod & KMOD_CTRL;
     const bool hasShift = key.mod & KMOD_SHIFT;
+    // An input method types the letters that it shows only after the key that ends them.
+    if (key.scancode < SDL_SCANCODE_LCTRL)
+        keyboard.KeepComposed();
     switch (key.sym)
     {
     case SDLK_ESCAPE:

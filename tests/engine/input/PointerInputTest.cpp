@@ -94,6 +94,13 @@ TEST_F(PointerInputTest, SpreadsAQuickTapOverTwoFrames)
     EXPECT_EQ(Frame(), "button.up button.exit button.click ");
     EXPECT_FALSE(input.IsFingerDown());
     EXPECT_EQ(Frame(), "button.enter button.down ");
+
+    // What has not arrived when an advertisement opens must not tap what is there afterwards.
+    input.Up({5, 5});
+    input.Down({5, 5});
+    input.Up({5, 5});
+    input.Interrupt();
+    EXPECT_EQ(Frame() + Frame(), "button.exit button.up ");
 }
 
 TEST_F(PointerInputTest, PassesFromAFingerThatHoldsNothingToTheNext)

@@ -21,7 +21,6 @@ public:
     void DisableInteraction() { _isInteractable = false; }
 
     void OnPointerClick(PointerEvent&) override { Click(); }
-    bool IsClickable() const override { return _isInteractable && !OnClick.IsEmpty(); }
 
 private:
     void Click();

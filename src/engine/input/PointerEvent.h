@@ -58,8 +58,6 @@ class IPointerClick
 public:
     virtual ~IPointerClick() = default;
     virtual void OnPointerClick(PointerEvent& event) = 0;
-    // False if it only keeps clicks from what lies behind it.
-    virtual bool IsClickable() const { return true; }
 };
 
 // A drag goes to the nearest node that listens to any of the three drag events, and stays with it even when the finger

@@ -101,8 +101,8 @@ bool PointerInput::IsHolding() const
     const auto* follower = _touched ? _touched->Find<IFingerFollower>() : nullptr;
     if (follower || !_press)
         return follower && follower->IsFollowing();
-    const auto* clicked = _press->Clicked ? _press->Clicked->Find<IPointerClick>() : nullptr;
-    return _press->Pressed || _press->IsDragging || (clicked && clicked->IsClickable());
+    // What only listens to clicks is large, such as a dialog's panel or a word of the board. Hands rest there.
+    return _press->Pressed || _press->IsDragging;
 }
 
 void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)

@@ -1,6 +1,5 @@
 #include "engine/input/PointerInput.h"
 #include "base/random/Picks.h"
-#include "engine/controls/ClickArea.h"
 #include "engine/input/TouchArea.h"
 #include "engine/input/TouchSearch.h"
 
@@ -105,8 +104,8 @@ TEST_F(PointerInputTest, SpreadsAQuickTapOverTwoFrames)
 
 TEST_F(PointerInputTest, PassesFromAFingerThatHoldsNothingToTheNext)
 {
-    // Beside everything, on a panel that only keeps clicks from what lies behind it, and on a list at rest.
-    AddTarget(scene.Root(), "panel", Place::Bottom({100, 100})).Add<ClickArea>();
+    // Beside everything, on a dialog's panel, and on a list at rest.
+    AddTarget(scene.Root(), "panel", Place::Bottom({100, 100})).Add<Clicks>();
     scene.Start();
     for (const Vec2 place : {Vec2{450, -450}, Vec2{0, -450}, Vec2{0, 250}})
     {

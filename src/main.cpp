@@ -131,8 +131,6 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
     // By default the click that brings a window to the front does nothing else, and a word drawn with it is lost.
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-    // Input methods themselves show the letters that wait for the next key. By default nobody would.
-    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");
     Device device;
     LinuxCrashHandlers nativeHandlers(commandLine);
     CrashHandler crashes(data, nativeHandlers, device.ApiLevel);

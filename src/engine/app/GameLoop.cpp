@@ -111,6 +111,17 @@ void GameLoop::UpdateKeyboard()
     SDL_SetTextInputRect(&place);
 }
 
+void GameLoop::Press(Vec2 place, int64_t finger)
+{
+    // The input method does not notice the press, and would still show the letters that are final now.
+    if (_app.Keyboard().KeepComposed())
+    {
+        SDL_StopTextInput();
+        SDL_StartTextInput();
+    }
+    _app.Pointer().Down(place, finger);
+}
+
 void GameLoop::SleepUntil(double time)
 {
     SDL_Event event;
@@ -139,11 +150,8 @@ void GameLoop::Handle(const SDL_Event& event)
         _isOver = true;
         break;
     case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID)
-            break;
-        // X11 no longer reports a finger that is down during a click, not even when it is lifted.
-        pointer.Interrupt();
-        pointer.Down(mouse(event.button.x, event.button.y));
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+            Press(mouse(event.button.x, event.button.y), PointerInput::Mouse);
         break;
     case SDL_MOUSEMOTION:
         if (event.motion.which != SDL_TOUCH_MOUSEID)
@@ -160,7 +168,7 @@ void GameLoop::Handle(const SDL_Event& event)
             Vec2{-event.wheel.preciseX, -event.wheel.preciseY} * WheelNotch);
         break;
     case SDL_FINGERDOWN:
-        pointer.Down(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
+        Press(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
         break;
     case SDL_FINGERMOTION:
         pointer.Move(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
@@ -175,6 +183,9 @@ void GameLoop::Handle(const SDL_Event& event)
         // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
         if (!(SDL_GetModState() & KMOD_CTRL))
             _app.Keyboard().Type(event.text.text);
+        break;
+    case SDL_TEXTEDITING:
+        _app.Keyboard().Compose(event.edit.text);
         break;
     case SDL_WINDOWEVENT:
         HandleWindow(event);
@@ -200,6 +211,9 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
     TextInput& keyboard = _app.Keyboard();
     const bool hasCtrl = key.mod & KMOD_CTRL;
     const bool hasShift = key.mod & KMOD_SHIFT;
+    // An input method types the letters that it shows only after the key that ends them.
+    if (key.scancode < SDL_SCANCODE_LCTRL)
+        keyboard.KeepComposed();
     switch (key.sym)
     {
     case SDLK_ESCAPE:

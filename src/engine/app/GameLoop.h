@@ -26,6 +26,7 @@ public:
 private:
     void ComeToFront();
     void Handle(const SDL_Event& event);
+    void Press(Vec2 place, int64_t finger);
     void HandleWindow(const SDL_Event& event);
     void HandleKey(const SDL_Keysym& key, bool isRepeat);
     // Ctrl and a letter, while the player is typing.

@@ -87,6 +87,14 @@ void InputField::OnType(std::string_view letters)
         ReplaceSelection(added);
 }
 
+void InputField::OnCompose(std::string_view letters)
+{
+    ReplaceSelection("");
+    const size_t start = _label->Cursor();
+    OnType(letters);
+    _label->Select(start, _label->Cursor());
+}
+
 void InputField::ReplaceSelection(std::string_view added)
 {
     const auto [first, last] = _label->Selection();

@@ -69,6 +69,7 @@ public:
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnType(std::string_view letters) override;
+    void OnCompose(std::string_view letters) override;
     void OnEdit(EditKey key, EditMode mode) override;
     // Nothing in a secret field.
     std::string Selection() const override { return _isSecret ? "" : SelectedText(); }

@@ -92,3 +92,12 @@ public:
     virtual ~IMouseWheel() = default;
     virtual void OnMouseWheel(PointerEvent& event) = 0;
 };
+
+// For a control that follows the finger by itself, even while touches are blocked.
+class IFingerFollower
+{
+public:
+    virtual ~IFingerFollower() = default;
+    // Whether it still needs the finger that came down on it. If not, the next one may take over.
+    virtual bool IsFollowing() const = 0;
+};

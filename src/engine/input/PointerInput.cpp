@@ -39,30 +39,6 @@ bool HasHandler(Node* target)
 }
 }
 
-void PointerInput::Down(Vec2 point, int64_t finger)
-{
-    if (std::exchange(_isResting, false))
-        Interrupt();
-    if (_finger)
-        return;
-    _finger = finger;
-    _queue.push_back({Kind::Down, point});
-}
-
-void PointerInput::Move(Vec2 point, int64_t finger)
-{
-    if (_finger == finger)
-        _queue.push_back({Kind::Move, point});
-}
-
-void PointerInput::Up(Vec2 point, int64_t finger)
-{
-    if (_finger != finger)
-        return;
-    _finger.reset();
-    _queue.push_back({Kind::Up, point});
-}
-
 void PointerInput::Wheel(Vec2 point, Vec2 distance)
 {
     _wheelPoint = point;
@@ -71,10 +47,7 @@ void PointerInput::Wheel(Vec2 point, Vec2 distance)
 
 void PointerInput::Interrupt()
 {
-    if (!_finger)
-        return;
-    _finger.reset();
-    _queue.push_back({Kind::Interrupt, _queue.empty() ? _position : _queue.back().Point});
+    _queue.assign(1, {Kind::Interrupt});
 }
 
 void PointerInput::Dispatch(Scene& scene)
@@ -91,23 +64,20 @@ void PointerInput::Dispatch(Scene& scene)
     bool hasChanged = false;
     while (!_queue.empty())
     {
-        const Motion motion = _queue.front();
-        if (motion.Type != Kind::Move && std::exchange(hasChanged, true))
+        Motion motion = _queue.front();
+        const bool counts = Counts(motion, scene);
+        if (counts && motion.Type != Kind::Move && std::exchange(hasChanged, true))
             break;
-        _queue.pop_front();
-        const Vec2 delta = motion.Point - _position;
-        _position = motion.Point;
-        _isFingerDown = motion.Type == Kind::Down || motion.Type == Kind::Move;
-        if (motion.Type == Kind::Down)
-            _isResting = !HasHandler(TouchSearch::FindTarget(scene, _position));
-        if (motion.Type == Kind::Interrupt)
-            Cancel();
-        else if (motion.Type == Kind::Down && !isLocked)
-            Begin(scene);
-        else if (motion.Type == Kind::Move && _press)
-            Follow(scene, delta);
-        else if (motion.Type == Kind::Up && _press)
-            End(scene);
+        // The next finger waits for a frame in which none is down.
+        if (counts && motion.Type == Kind::Down && _finger)
+            motion.Type = Kind::Interrupt;
+        else
+            _queue.pop_front();
+        if (counts)
+            Handle(motion, scene, isLocked);
+        // While touches are blocked, the wheel looks where the finger is, and must not miss where it came down.
+        if (counts && motion.Type == Kind::Down && isLocked)
+            break;
     }
     if (_lock.IsLocked())
         Cancel();
@@ -115,9 +85,54 @@ void PointerInput::Dispatch(Scene& scene)
     _lock.CountFrame();
 }
 
+bool PointerInput::Counts(const Motion& motion, Scene& scene) const
+{
+    if (motion.Type == Kind::Interrupt)
+        return bool(_finger);
+    if (motion.Type != Kind::Down)
+        return _finger == motion.Finger;
+    // X11 no longer reports a finger that is down during a click, not even when it is lifted.
+    return !_finger || motion.Finger == Mouse ||
+           (!IsHolding() && HasHandler(TouchSearch::FindTarget(scene, motion.Point)));
+}
+
+bool PointerInput::IsHolding() const
+{
+    const auto* follower = _touched ? _touched->Find<IFingerFollower>() : nullptr;
+    if (follower || !_press)
+        return follower && follower->IsFollowing();
+    // What only listens to clicks is large, such as a dialog's panel or a word of the board. Hands rest there.
+    return _press->Pressed || _press->IsDragging;
+}
+
+void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)
+{
+    if (motion.Type == Kind::Interrupt)
+    {
+        _finger.reset();
+        return Cancel();
+    }
+    const Vec2 delta = motion.Point - std::exchange(_position, motion.Point);
+    if (motion.Type == Kind::Down)
+    {
+        _finger = motion.Finger;
+        _touched = TouchSearch::FindTarget(scene, _position);
+        if (!isLocked)
+            Begin(scene);
+    }
+    else if (motion.Type == Kind::Move && _press)
+        Follow(scene, delta);
+    else if (motion.Type == Kind::Up)
+    {
+        _finger.reset();
+        if (_press)
+            End(scene);
+    }
+}
+
 void PointerInput::NotifyTouch()
 {
-    if (_isFingerDown)
+    if (IsFingerDown())
         _lock.OnTouchEvent();
 }
 
@@ -165,7 +180,7 @@ void PointerInput::Follow(Scene& scene, Vec2 delta)
 void PointerInput::SendWheelEvent(Scene& scene)
 {
     const Vec2 distance = std::exchange(_pendingWheelScroll, {});
-    if (distance == Vec2{} || _isFingerDown || _lock.IsLocked())
+    if (distance == Vec2{} || _finger || _lock.IsLocked())
         return;
     Node* target = TouchSearch::FindTarget(scene, _wheelPoint);
     PointerEvent event{_wheelPoint, _wheelPoint, distance, target, nullptr};

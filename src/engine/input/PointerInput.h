@@ -9,8 +9,9 @@
 
 class TextInput;
 
-// Turns the movements of a finger or the mouse into events for the nodes under it. Only the first finger counts, unless
-// it touches nothing, as a thumb that holds the tablet: then the next one takes over. Points are in world coordinates.
+// Turns the movements of a finger or the mouse into events for the nodes under it. Only one finger counts at a time. If
+// it holds nothing, as a thumb at the edge of a tablet, the next one that touches something takes over. Points are in
+// world coordinates.
 class PointerInput : public Object
 {
 public:
@@ -18,13 +19,17 @@ public:
     // other effect.
     explicit PointerInput(InputController& lock, TextInput* keyboard = nullptr) : _lock(lock), _keyboard(keyboard) {}
 
+    // The mouse among the fingers.
+    static constexpr int64_t Mouse = -1;
+
     // Called with what the system reports, at any time. Every motion is delivered, in order.
-    void Down(Vec2 point, int64_t finger = 0);
-    void Move(Vec2 point, int64_t finger = 0);
-    void Up(Vec2 point, int64_t finger = 0);
+    void Down(Vec2 point, int64_t finger = Mouse) { _queue.push_back({Kind::Down, point, finger}); }
+    void Move(Vec2 point, int64_t finger = Mouse) { _queue.push_back({Kind::Move, point, finger}); }
+    void Up(Vec2 point, int64_t finger = Mouse) { _queue.push_back({Kind::Up, point, finger}); }
     // Takes the turn of the mouse wheel as the distance that a finger would drag. Does nothing while a finger is down.
     void Wheel(Vec2 point, Vec2 distance);
-    // Call this when another window or a foreign screen takes over the finger. The current press ends without a click.
+    // Call this when another window or a foreign screen takes over the finger. The current press ends without a click,
+    // and so do those that are not delivered yet: afterwards something else may be in their place.
     void Interrupt();
     void PressBack() { _isBackQueued = true; }
 
@@ -35,7 +40,7 @@ public:
     void NotifyTouch();
 
     // Whether a finger is down and where it is, even while touches are blocked.
-    bool IsFingerDown() const { return _isFingerDown; }
+    bool IsFingerDown() const { return bool(_finger); }
     Vec2 Position() const { return _position; }
     // Whether the back key was pressed in this frame. Always false while touches are blocked.
     bool IsBackPressed() const { return _isBackPressed && !_lock.IsLocked(); }
@@ -55,6 +60,7 @@ private:
     {
         Kind Type;
         Vec2 Point;
+        int64_t Finger = Mouse;
     };
 
     // What the finger has touched since it went down. If a press is cancelled, the finger has no effect until it is
@@ -69,6 +75,9 @@ private:
         bool IsDragging = false;
     };
 
+    bool Counts(const Motion& motion, Scene& scene) const;
+    bool IsHolding() const;
+    void Handle(const Motion& motion, Scene& scene, bool isLocked);
     void Begin(Scene& scene);
     void Follow(Scene& scene, Vec2 delta);
     void SendWheelEvent(Scene& scene);
@@ -82,14 +91,14 @@ private:
     InputController& _lock;
     TextInput* _keyboard;
     std::deque<Motion> _queue;
+    // The one that counts.
     std::optional<int64_t> _finger;
+    // Where it came down. This is known even while touches are blocked.
+    Ref<Node> _touched;
     std::optional<Press> _press;
     Vec2 _position;
     Vec2 _wheelPoint;
     Vec2 _pendingWheelScroll;
-    bool _isFingerDown = false;
-    // Whether the finger touched nothing when it went down. This is known even while touches are blocked.
-    bool _isResting = false;
     bool _isBackQueued = false;
     bool _isBackPressed = false;
 };

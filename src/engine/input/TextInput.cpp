@@ -6,14 +6,37 @@ void TextInput::SetReceiver(ITextReceiver& receiver)
 {
     if (IsReceiver(receiver))
         return;
+    KeepComposed();
     if (const Ref<ITextReceiver> before = std::exchange(_receiver, &receiver))
         before->OnFocusLost(EditEnd::Elsewhere);
 }
 
 void TextInput::Type(std::string_view letters)
 {
-    if (_receiver)
+    _composed.clear();
+    if (!_kept.empty() && letters == _kept)
+        _kept.clear();
+    else if (_receiver)
         _receiver->OnType(letters);
+}
+
+void TextInput::Compose(std::string_view letters)
+{
+    // Input methods also report that they show nothing, which must not delete what the player has selected.
+    if (!_receiver || letters == _composed)
+        return;
+    _composed = letters;
+    _kept.clear();
+    _receiver->OnCompose(letters);
+}
+
+bool TextInput::KeepComposed()
+{
+    if (_composed.empty())
+        return false;
+    _kept = std::exchange(_composed, {});
+    Edit(EditKey::Right);
+    return true;
 }
 
 void TextInput::Edit(EditKey key, EditMode mode)
@@ -30,6 +53,7 @@ void TextInput::Tab()
 
 void TextInput::Finish(EditEnd end)
 {
+    KeepComposed();
     if (const Ref<ITextReceiver> before = std::exchange(_receiver, nullptr))
         before->OnFocusLost(end);
 }

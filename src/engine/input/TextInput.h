@@ -4,6 +4,9 @@
 #include "base/geometry/Geometry.h"
 #include "base/objects/Ref.h"
 
+#include <string>
+#include <string_view>
+
 class Node;
 
 // Why the player has stopped typing.
@@ -35,6 +38,8 @@ class ITextReceiver
 public:
     virtual ~ITextReceiver() = default;
     virtual void OnType(std::string_view letters) = 0;
+    // Types letters in place of the selection, and selects them: they may still change.
+    virtual void OnCompose(std::string_view letters) = 0;
     virtual void OnEdit(EditKey key, EditMode mode) = 0;
     // What the player may copy.
     virtual std::string Selection() const = 0;
@@ -57,6 +62,10 @@ public:
     bool IsReceiver(const ITextReceiver& receiver) const { return _receiver == &receiver; }
 
     void Type(std::string_view letters);
+    // Takes the letters that an input method shows while the next key may still change them. They are part of the text.
+    void Compose(std::string_view letters);
+    // Makes these letters final, because the player does something else. Returns false if there are none.
+    bool KeepComposed();
     void Edit(EditKey key, EditMode mode = {});
     std::string Selection() const { return _receiver ? _receiver->Selection() : ""; }
     Vec2 Corner() const { return _receiver ? _receiver->Corner() : Vec2{}; }
@@ -67,4 +76,7 @@ public:
 
 private:
     Ref<ITextReceiver> _receiver;
+    std::string _composed;
+    // What the input method has yet to type, although it is in the text already.
+    std::string _kept;
 };

@@ -123,6 +123,49 @@ TEST_F(GameLoopTest, TheMouseWorksAfterAFingerThatNeverSeemedToLift)
     EXPECT_TRUE(field.HasFocus());
 }
 
+TEST_F(GameLoopTest, LettersThatWaitInAnInputMethodBelongToTheText)
+{
+    InputField& field = ShowField();
+    const auto report = [](Uint32 type, const std::string& text = "")
+    {
+        SDL_Event event{.type = type};
+        if (type == SDL_TEXTEDITING)
+            text.copy(event.edit.text, sizeof(event.edit.text));
+        else if (type == SDL_TEXTINPUT)
+            text.copy(event.text.text, sizeof(event.text.text));
+        else if (type == SDL_KEYDOWN)
+            event.key.keysym = {.scancode = SDL_SCANCODE_RETURN, .sym = SDLK_RETURN};
+        else
+            event.button.button = SDL_BUTTON_LEFT;
+        SDL_PushEvent(&event);
+    };
+    // The player goes on typing, presses Enter, or taps somewhere. Only then does the input method type the letter.
+    for (const Uint32 next : {SDL_TEXTINPUT, SDL_KEYDOWN, SDL_MOUSEBUTTONDOWN})
+    {
+        field.SetText("");
+        field.Focus();
+        _loop.RunFrame();
+        report(SDL_TEXTINPUT, "но");
+        report(SDL_TEXTEDITING, "с");
+        report(SDL_TEXTEDITING, "ш");
+        _loop.RunFrame();
+        EXPECT_EQ(field.Text(), "нош");
+        if (next != SDL_TEXTINPUT)
+            report(next);
+        _loop.RunFrame();
+        EXPECT_EQ(field.Text(), "нош");
+        report(SDL_TEXTEDITING);
+        report(SDL_TEXTINPUT, "ш");
+        report(SDL_MOUSEBUTTONUP);
+        _loop.RunFrame();
+        EXPECT_EQ(field.Text(), "нош") << "not twice";
+    }
+    _app.Keyboard().Edit(EditKey::All);
+    report(SDL_TEXTEDITING);
+    _loop.RunFrame();
+    EXPECT_EQ(field.Text(), "нош") << "an input method that shows nothing deletes nothing";
+}
+
 TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
 {
     InputField* const field = &ShowField();

@@ -1,8 +1,10 @@
 #include "engine/input/PointerInput.h"
+#include "base/random/Picks.h"
 #include "engine/input/TouchArea.h"
 #include "engine/input/TouchSearch.h"
 
 #include <gtest/gtest.h>
+#include <map>
 
 namespace
 {
@@ -91,37 +93,94 @@ TEST_F(PointerInputTest, SpreadsAQuickTapOverTwoFrames)
     EXPECT_EQ(Frame(), "button.up button.exit button.click ");
     EXPECT_FALSE(input.IsFingerDown());
     EXPECT_EQ(Frame(), "button.enter button.down ");
+
+    // What has not arrived when an advertisement opens must not tap what is there afterwards.
+    input.Up({5, 5});
+    input.Down({5, 5});
+    input.Up({5, 5});
+    input.Interrupt();
+    EXPECT_EQ(Frame() + Frame(), "button.exit button.up ");
 }
 
-TEST_F(PointerInputTest, PassesFromAFingerThatTouchesNothingToTheNext)
+TEST_F(PointerInputTest, PassesFromAFingerThatHoldsNothingToTheNext)
 {
-    constexpr Vec2 beside{450, -450};
-    input.Down(beside, 1);
-    EXPECT_EQ(Frame(), "");
-    input.Down({0, 0}, 2);
-    input.Move({450, -440}, 1);
-    Frame();
-    EXPECT_EQ(Frame(), "button.enter button.down ");
-    // A finger that holds something keeps it.
-    input.Down(beside, 3);
-    input.Up(beside, 3);
-    input.Up(beside, 1);
-    input.Up({0, 0}, 2);
-    EXPECT_EQ(Frame(), "button.up button.exit button.click ");
+    // Beside everything, on a dialog's panel, and on a list at rest.
+    AddTarget(scene.Root(), "panel", Place::Bottom({100, 100})).Add<Clicks>();
+    scene.Start();
+    for (const Vec2 place : {Vec2{450, -450}, Vec2{0, -450}, Vec2{0, 250}})
+    {
+        input.Down(place, 1);
+        EXPECT_EQ(Frame(), "");
+        input.Down({0, 0}, 2);
+        input.Move(place + Vec2{0, 9}, 1);
+        Frame();
+        EXPECT_EQ(Frame(), "button.enter button.down ");
+        // A finger that holds something keeps it.
+        input.Down(place, 3);
+        input.Up(place, 3);
+        input.Up(place, 1);
+        input.Up({0, 0}, 2);
+        EXPECT_EQ(Frame(), "button.up button.exit button.click ");
+    }
+}
 
-    // The same while touches are blocked, when the wheel follows the next word.
+// Three fingers and the mouse come down, move and lift at random, while touches are blocked from time to time.
+TEST_F(PointerInputTest, AfterAnythingTheNextTapWorks)
+{
+    Random random{1};
     const Object flight;
-    lock.Lock(flight, "Flight");
-    input.Down(beside, 1);
-    Frame();
-    input.Down({0, 0}, 2);
-    Frame();
-    Frame();
-    input.Down(beside, 3);
-    input.Move({0, 10}, 2);
-    Frame();
-    EXPECT_EQ(input.Position(), Vec2(0, 10));
-    EXPECT_TRUE(input.IsFingerDown());
+    const std::vector<Vec2> places{{0, 0}, {0, 9}, {0, 250}, {0, 450}};
+    for (int round = 0; round < 3000; ++round)
+    {
+        std::map<int64_t, bool> isOnButton;
+        int taps = 0;
+        std::string seen;
+        for (int i = random.Range(1, 20); i > 0; --i)
+        {
+            const int64_t finger = random.Range(int(PointerInput::Mouse), 3);
+            const Vec2 place = GetRandomItem(places, random);
+            const bool isButton = place.Y < 10;
+            const int action = random.Range(0, 8);
+            if (action < 3 && !isOnButton.contains(finger))
+            {
+                input.Down(place, finger);
+                isOnButton[finger] = isButton;
+            }
+            else if (action < 3)
+            {
+                input.Up(place, finger);
+                taps += isOnButton[finger] && isButton;
+                isOnButton.erase(finger);
+            }
+            else if (action < 4 && isOnButton.contains(finger))
+                input.Move(place, finger);
+            else if (action < 5)
+                random.NextBool() ? lock.Lock(flight, "Flight") : lock.Unlock(flight);
+            else if (action < 6 && random.Range(0, 5) == 0)
+                input.Interrupt();
+            else
+                seen += Frame();
+        }
+        for (const auto& [finger, isButton] : isOnButton)
+            input.Up({0, 450}, finger);
+        lock.Unlock(flight);
+        for (int i = 0; i < 40; ++i)
+            seen += Frame();
+        const auto count = [&seen](const std::string& what)
+        {
+            int found = 0;
+            for (size_t at = 0; (at = seen.find(what, at)) != std::string::npos; ++at)
+                ++found;
+            return found;
+        };
+        ASSERT_LE(count("click"), taps) << "nobody tapped it: " << seen;
+        ASSERT_EQ(count("button.down"), count("button.up")) << seen;
+        ASSERT_EQ(count("begin"), count("end")) << seen;
+        input.Down({0, 0}, 5);
+        input.Up({0, 0}, 5);
+        const std::string down = Frame();
+        ASSERT_EQ(down + Frame(), "button.enter button.down button.up button.exit button.click ") << "after " << seen;
+    }
 }
 
 TEST_F(PointerInputTest, GivesTheDragOfAButtonToItsList)

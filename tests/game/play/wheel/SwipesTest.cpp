@@ -10,13 +10,16 @@ TEST_F(PlayFixture, SwipesBringTheirLettersToTheBoard)
     Player().TotalLevelId = 30;
     OpenLevel();
     PointerInput& finger = Game->Pointer();
+    // A thumb that holds the tablet rests on the board.
+    finger.Down(Get<WordsListController>().Words().front()->GetNode().WorldCenter(), 1);
+    Run(0.1);
     for (const auto& row : Get<WordsListController>().Words())
     {
         const auto way = Get<CombineCharacterController>().GetTutorialPath(row->GetWord());
-        finger.Down(way.front());
+        finger.Down(way.front(), 2);
         for (const Vec2 place : way)
-            finger.Move(place);
-        finger.Up(way.back());
+            finger.Move(place, 2);
+        finger.Up(way.back(), 2);
         Run(0.06);
         EXPECT_TRUE(row->IsGuessed()) << "it counts before it is seen";
         EXPECT_FALSE(row->Characters()[0]->IsCharacterShown());

@@ -139,6 +139,52 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
     EXPECT_EQ(Word().GetWord(), "");
 }
 
+TEST_F(WheelFixture, AHandThatRestsBesideTheLettersCutsOffNoWord)
+{
+    StartLevel(U"abcdef");
+    const Vec2 middle = Wheel().GetNode().WorldCenter();
+    const Object flight;
+    for (const Vec2 hand : {Vec2{0, 900}, middle, middle + Vec2{340, -340}})
+        for (const bool isHandFirst : {true, false})
+            for (const bool isBlocked : {true, false})
+            {
+                if (isBlocked)
+                    Input.Lock(flight, "Flight");
+                for (const bool isHand : {isHandFirst, !isHandFirst})
+                {
+                    Finger.Down(isHand ? hand : PlaceOf(0), isHand);
+                    Frame();
+                    Frame();
+                }
+                Finger.Move(PlaceOf(1), false);
+                Frame();
+                Input.Unlock(flight);
+                Finger.Move(PlaceOf(2), false);
+                Finger.Up(PlaceOf(2), false);
+                Finger.Up(hand, true);
+                Frame();
+                Frame();
+                EXPECT_EQ(std::exchange(Words, {}), std::vector<std::string>{"abc"})
+                    << "at " << hand.X << " " << hand.Y << (isHandFirst ? ", first" : "")
+                    << (isBlocked ? ", blocked" : "");
+            }
+
+    // A finished word still waits for the wheel when the hand comes down.
+    Input.Lock(flight, "Flight");
+    Finger.Down(PlaceOf(0));
+    Frame();
+    Finger.Move(PlaceOf(1));
+    Finger.Up(PlaceOf(1));
+    Frame();
+    Finger.Down(middle, 1);
+    Frame();
+    Input.Unlock(flight);
+    Frame();
+    Finger.Up(middle, 1);
+    Frame();
+    EXPECT_EQ(Words, std::vector<std::string>{"ab"});
+}
+
 TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
 {
     StartLevel(U"abcdefghij");

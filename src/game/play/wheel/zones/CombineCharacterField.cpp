@@ -2,7 +2,10 @@
 
 #include "engine/input/PointerInput.h"
 #include "engine/input/TouchSearch.h"
+#include "game/play/wheel/zones/CombineCharacterZoneProcessor.h"
 #include "game/screens/BlackScreen.h"
+
+#include <algorithm>
 
 void CombineCharacterField::IgnorePendingSwipe()
 {
@@ -25,9 +28,17 @@ void CombineCharacterField::OnPointerUp(PointerEvent&)
         Release();
 }
 
+bool CombineCharacterField::IsFollowing() const
+{
+    return _zones->HasEntered() ||
+           std::ranges::any_of(_recordedPath, [this](Vec2 point) { return _zones->IsLetterAt(point); });
+}
+
 void CombineCharacterField::OnUpdate(float)
 {
-    if (_pointer->IsFingerDown())
+    // Only the next word ends the wait of a finished one, not a hand that comes down elsewhere.
+    const bool isWordWaiting = _finger == Finger::LiftedWhileWaiting && !_zones->IsLetterAt(_pointer->Position());
+    if (_pointer->IsFingerDown() && !isWordWaiting)
         UpdateHeldFinger();
     else
         UpdateLiftedFinger();

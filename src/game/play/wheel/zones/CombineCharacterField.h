@@ -6,6 +6,7 @@
 
 #include <vector>
 
+class CombineCharacterZoneProcessor;
 class InputController;
 class PointerInput;
 
@@ -14,7 +15,11 @@ class PointerInput;
 // A found word blocks touches until its first letter has landed. What the finger does in the meantime is recorded and
 // replayed afterwards, so that fast players lose no letters. The same happens if the press has closed something that
 // covered the wheel.
-class CombineCharacterField : public TouchArea, public IPointerDown, public IPointerUp, public IDrag
+class CombineCharacterField : public TouchArea,
+                              public IPointerDown,
+                              public IPointerUp,
+                              public IDrag,
+                              public IFingerFollower
 {
 public:
     Event<Vec2> OnPointerDownEvent;
@@ -28,6 +33,9 @@ public:
     void OnPointerDown(PointerEvent& event) override;
     void OnPointerUp(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override { OnDragEvent(event.Position); }
+
+    // False for a hand that rests in the water.
+    bool IsFollowing() const override;
 
     void OnUpdate(float seconds) override;
 
@@ -57,6 +65,7 @@ private:
 
     Service<PointerInput> _pointer;
     Service<InputController> _input;
+    Service<CombineCharacterZoneProcessor> _zones;
     Finger _finger = Finger::Up;
     // The finger's path that has yet to be replayed.
     std::vector<Vec2> _recordedPath;

@@ -28,6 +28,9 @@ public:
     // Takes the letters in the order of the wheel. Without letters, OnCharacterEnter is never raised.
     void OnCharactersSetup(Letters letters);
     void OnCharactersReset() { OnCharactersSetup({}); }
+    // Whether the finger has come to a letter since it went down.
+    bool HasEntered() const { return bool(_currentZoneIndex); }
+    bool IsLetterAt(Vec2 point) const { return bool(GetZoneIndexByPoint(ToWheel(point))); }
     // Raises OnCharacterEnter once more for the letter on which the finger rests.
     void EnterAgain();
 

@@ -147,7 +147,7 @@ void AddLevels(Documents& documents, const fs::path& words)
 
         Records levels;
         AddWordLevels(documents, levels, words / "levels" / file, common, language + "_base_res_", true);
-        AddWordLevels(documents, levels, words / "daily" / file, common, language + "_daily_res_", false);
+        AddWordLevels(documents, levels, words / "daily" / file, common, language + "_daily_", false);
         documents[common + "meta"] = levels.Document();
 
         Records crosswords;

@@ -82,7 +82,7 @@ TEST_F(LevelSelectionTest, NoDailyLevelComesTwiceInAYear)
         const std::string id = play(day % 3 == 0 ? -day : day);
         EXPECT_TRUE(played.insert(id).second) << id << " again on day " << day;
         if (day == 0)
-            EXPECT_EQ(id, "en_daily_res_1_1");
+            EXPECT_EQ(id, "en_daily_1_1");
         if (day < 100 || day % 10 != 0)
             daily.PassedLevels += 1;
         // A restart forgets which level a day had, and a new phone has only what the account keeps.
@@ -93,11 +93,11 @@ TEST_F(LevelSelectionTest, NoDailyLevelComesTwiceInAYear)
         if (day == 200)
         {
             speak("de");
-            EXPECT_EQ(play(day), "de_daily_res_1_1");
+            EXPECT_EQ(play(day), "de_daily_1_1");
             speak("en");
         }
     }
-    EXPECT_EQ(play(366), "en_daily_res_1_1");
+    EXPECT_EQ(play(366), "en_daily_1_1");
     const std::vector<std::string> last = daily.GetLastDailyLevelIds();
     EXPECT_EQ(last.size(), 20u);
     EXPECT_EQ(
@@ -106,7 +106,7 @@ TEST_F(LevelSelectionTest, NoDailyLevelComesTwiceInAYear)
     // Another player's game on this device goes its own way.
     daily.DeleteCalendars();
     daily.PassedLevels = 0;
-    EXPECT_EQ(play(367), "en_daily_res_1_1");
+    EXPECT_EQ(play(367), "en_daily_1_1");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 

@@ -88,6 +88,7 @@ void PointerInput::Dispatch(Scene& scene)
     const bool isLocked = _lock.IsLocked();
     if (isLocked)
         Cancel();
+    _path.assign(1, _position);
     bool hasChanged = false;
     while (!_queue.empty())
     {
@@ -97,6 +98,9 @@ void PointerInput::Dispatch(Scene& scene)
         _queue.pop_front();
         const Vec2 delta = motion.Point - _position;
         _position = motion.Point;
+        if (motion.Type == Kind::Down)
+            _path.clear();
+        _path.push_back(_position);
         _isFingerDown = motion.Type == Kind::Down || motion.Type == Kind::Move;
         if (motion.Type == Kind::Down)
             _isResting = !HasHandler(TouchSearch::FindTarget(scene, _position));

@@ -37,6 +37,8 @@ public:
     // Whether a finger is down and where it is, even while touches are blocked.
     bool IsFingerDown() const { return _isFingerDown; }
     Vec2 Position() const { return _position; }
+    // The way there since the previous frame. It begins where the finger was then, or where it has just come down.
+    const std::vector<Vec2>& Path() const { return _path; }
     // Whether the back key was pressed in this frame. Always false while touches are blocked.
     bool IsBackPressed() const { return _isBackPressed && !_lock.IsLocked(); }
 
@@ -85,6 +87,7 @@ private:
     std::optional<int64_t> _finger;
     std::optional<Press> _press;
     Vec2 _position;
+    std::vector<Vec2> _path{_position};
     Vec2 _wheelPoint;
     Vec2 _pendingWheelScroll;
     bool _isFingerDown = false;

@@ -94,10 +94,12 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
     Input.Lock(found, "Found");
     Finger.Down(PlaceOf(0));
     Frame();
-    swipe(1);
+    // The finger passes a letter between two frames.
+    Finger.Move(PlaceOf(1));
+    swipe(2);
     EXPECT_EQ(Word().GetWord(), "");
     Input.Unlock(found);
-    swipe(2);
+    Frame();
     EXPECT_EQ(Word().GetWord(), "abc");
     // The same in the middle of a word.
     Input.Lock(found, "Found");

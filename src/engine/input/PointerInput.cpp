@@ -61,6 +61,7 @@ void PointerInput::Dispatch(Scene& scene)
     const bool isLocked = _lock.IsLocked();
     if (isLocked)
         Cancel();
+    _path.assign(1, _position);
     bool hasChanged = false;
     while (!_queue.empty())
     {
@@ -75,9 +76,6 @@ void PointerInput::Dispatch(Scene& scene)
             _queue.pop_front();
         if (counts)
             Handle(motion, scene, isLocked);
-        // While touches are blocked, the wheel looks where the finger is, and must not miss where it came down.
-        if (counts && motion.Type == Kind::Down && isLocked)
-            break;
     }
     if (_lock.IsLocked())
         Cancel();
@@ -113,8 +111,10 @@ void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)
         return Cancel();
     }
     const Vec2 delta = motion.Point - std::exchange(_position, motion.Point);
+    _path.push_back(_position);
     if (motion.Type == Kind::Down)
     {
+        _path.assign(1, _position);
         _finger = motion.Finger;
         _touched = TouchSearch::FindTarget(scene, _position);
         if (!isLocked)

@@ -42,6 +42,8 @@ public:
     // Whether a finger is down and where it is, even while touches are blocked.
     bool IsFingerDown() const { return bool(_finger); }
     Vec2 Position() const { return _position; }
+    // The way there since the previous frame. It begins where the finger was then, or where it has just come down.
+    const std::vector<Vec2>& Path() const { return _path; }
     // Whether the back key was pressed in this frame. Always false while touches are blocked.
     bool IsBackPressed() const { return _isBackPressed && !_lock.IsLocked(); }
 
@@ -97,6 +99,7 @@ private:
     Ref<Node> _touched;
     std::optional<Press> _press;
     Vec2 _position;
+    std::vector<Vec2> _path{_position};
     Vec2 _wheelPoint;
     Vec2 _pendingWheelScroll;
     bool _isBackQueued = false;

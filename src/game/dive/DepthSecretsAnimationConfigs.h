@@ -11,8 +11,8 @@
 // Positions are measured from the upper edge.
 struct DepthSecretsFinalScreenAnimatorConfig
 {
-    float MainAlphaDuration = 0.3f;
-    float PackAnimationDuration = 0.3f;
+    float MainAlphaDuration = 0.2f;
+    float PackAnimationDuration = 0.2f;
     Vec2 ShowPosition{0, -540};
     Vec2 HidePosition{-184, -120};
     float TransitionStartScale = 0.42f;

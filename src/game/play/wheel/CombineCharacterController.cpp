@@ -25,7 +25,8 @@
 
 namespace
 {
-constexpr float CircleRadius = 214;
+// How far the letters reach. Where they are smaller, they stand further out: the finger needs the water between them.
+constexpr float LettersRadius = 306;
 // The letters appear one after another.
 constexpr float AppearDelay = 0.1f;
 constexpr float AppearInterval = 0.04f;
@@ -54,7 +55,7 @@ CombineCharacterController& CombineCharacterController::Build(Node& parent, cons
     wheel._rings = WaterRings::Build(node);
     wheel._guidingPath = CombineCharacterPathDrawerTutorial::Build(node);
     wheel._path = CombineCharacterPathDrawer::Build(node);
-    wheel._circle = node.AddNode("Letters", Place::Center({2 * CircleRadius, 2 * CircleRadius}));
+    wheel._circle = node.AddNode("Letters", Place::Center({}));
     wheel._guidingHand = CombineCharacterTutorial::Build(node);
     wheel._zoneDrawer = CombineCharacterZoneDrawer::Build(node);
     return wheel;
@@ -99,6 +100,8 @@ void CombineCharacterController::PlaceLetters(const std::u32string& characters)
     for (const auto& letter : std::exchange(_boardCharacter, {}))
         _pool->ReturnToPool(*letter);
     const CombineCharacterData& data = _data->GetCombineCharacterData(int(characters.size()));
+    const float diameter = 2 * (LettersRadius - data.BaseLetterRadius);
+    _circle->SetSize({diameter, diameter});
     for (const char32_t character : characters)
     {
         auto& letter = _pool->GetFromPool<BoardCharacterController>(*_circle);

@@ -35,7 +35,7 @@ RewardScreenController& RewardScreenController::Build(Node& parent)
     screen._contentParent = content.AddNode("Main");
     screen._confirmation = RewardConfirmationScreenView::Build(content);
     screen._confirmation->SubmitButton().OnClick.Add(&screen, &RewardScreenController::OnSubmitButtonConfiramation);
-    screen._sequenceProgress = RewardSequenceProgressController::Build(content, Place::Top({400, 112}, 64, -116));
+    screen._sequenceProgress = RewardSequenceProgressController::Build(content, Place::Top({400, 112}, 64, -132));
     screen._coins = AddCoinCountView(content, Place::TopRight({}, 40, 80));
     screen._bag = AddInventoryButton(content, Place::TopLeft({112, 112}, 40, 64), ButtonPlace::DailyBonus);
     // Its dialog would open behind this screen.

@@ -23,7 +23,7 @@ TEST_F(WheelFixture, ChoosesExactlyTheLettersThatTheFingerMeans)
     {
         StartLevel(Alphabet.substr(0, count));
         // How far the hand may swing aside: the more letters, the less water there is between them.
-        const float room = count <= 5 ? 50 : count == 6 ? 25 : 20;
+        const float room = count <= 5 ? 55 : count == 6 ? 30 : 20;
         for (size_t from = 0; from < count; ++from)
             for (size_t to = 0; to < count; ++to)
                 for (const float bow : {-room, 0.f, room})
@@ -94,10 +94,12 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
     Input.Lock(found, "Found");
     Finger.Down(PlaceOf(0));
     Frame();
-    swipe(1);
+    // The finger passes a letter between two frames.
+    Finger.Move(PlaceOf(1));
+    swipe(2);
     EXPECT_EQ(Word().GetWord(), "");
     Input.Unlock(found);
-    swipe(2);
+    Frame();
     EXPECT_EQ(Word().GetWord(), "abc");
     // The same in the middle of a word.
     Input.Lock(found, "Found");

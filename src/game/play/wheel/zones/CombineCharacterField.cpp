@@ -46,20 +46,19 @@ void CombineCharacterField::OnUpdate(float)
 
 void CombineCharacterField::UpdateHeldFinger()
 {
-    const Vec2 position = _pointer->Position();
     if (_finger == Finger::LiftedWhileWaiting)
         Release();
     // The finger is down, but no press has arrived: touches are blocked, or something covers the wheel.
     if (_finger == Finger::Up)
     {
-        Node* target = TouchSearch::FindTarget(GetNode().GetScene(), position);
+        Node* target = TouchSearch::FindTarget(GetNode().GetScene(), _pointer->Path().front());
         _finger = target == &GetNode()                            ? Finger::Waiting
                   : TouchSearch::FindHandler<BlackScreen>(target) ? Finger::Covered
                                                                   : Finger::Ignored;
     }
     if (_finger == Finger::Pressing || _finger == Finger::Ignored)
         return;
-    _recordedPath.push_back(position);
+    RecordPath();
     if (_finger == Finger::Covered && IsTouchTargetAt(_recordedPath.front()))
         _finger = Finger::Waiting;
     if ((_finger == Finger::Waiting || _finger == Finger::Polled) && !_input->IsLocked())
@@ -70,7 +69,7 @@ void CombineCharacterField::UpdateLiftedFinger()
 {
     // Since the last frame the finger may have reached another letter.
     if (_finger == Finger::Waiting || _finger == Finger::Polled)
-        _recordedPath.push_back(_pointer->Position());
+        RecordPath();
     if (_finger == Finger::Waiting)
         _finger = Finger::LiftedWhileWaiting;
     if (_finger == Finger::LiftedWhileWaiting && _input->IsLocked())
@@ -78,6 +77,12 @@ void CombineCharacterField::UpdateLiftedFinger()
     if (_finger == Finger::LiftedWhileWaiting || _finger == Finger::Polled)
         ReplayPath();
     Release();
+}
+
+void CombineCharacterField::RecordPath()
+{
+    const std::vector<Vec2>& path = _pointer->Path();
+    _recordedPath.insert(_recordedPath.end(), path.begin(), path.end());
 }
 
 bool CombineCharacterField::IsTouchTargetAt(Vec2 point) const

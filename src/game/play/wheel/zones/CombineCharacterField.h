@@ -59,6 +59,7 @@ private:
 
     void UpdateHeldFinger();
     void UpdateLiftedFinger();
+    void RecordPath();
     bool IsTouchTargetAt(Vec2 point) const;
     void ReplayPath();
     void Release();

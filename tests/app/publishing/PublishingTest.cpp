@@ -113,11 +113,11 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Cyclical","mechanic_type":)"
               R"("Event","event_time":54,"event_start_day_cyclical":[0],"event_show_week_cyclical":[1],)"
               R"("event_show_month":[1]}}}})",
-              "never comes"},
+              "would never run"},
              {"event_machine_config",
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
               R"("Event","event_start_first_show_single":["09.03"],"event_finish_date":["15.03"]}}}})",
-              "event_start_days_single"},
+              "would never run"},
              {"event_machine_config",
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
               R"("Event","event_start_first_show_single":["09.03"],"event_start_days_single":5,)"
@@ -126,7 +126,7 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
              {"local_notifications_config",
               R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
               R"("ShowLockTime":"20:00"}}}}})",
-              "\"20:00\" is no time"},
+              "no 20:00 among the times"},
              {"local_notifications_config",
               R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
               R"("ShowLockTime":"20:00:00"},"View":{"TitleKey":"Big sale"}}}}})",
@@ -160,6 +160,14 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
     // A document may name what the operator has published before.
     EXPECT_THAT(Set("promotion_list_config", SpringSale("winter_gift", "1.99")), testing::StartsWith("0 "));
     EXPECT_THAT(Set("promotion_placements_config", SpringPlacement), testing::StartsWith("0 "));
+
+    // An event that comes every week may name a second one, as in the packaged schedule.
+    EXPECT_THAT(
+        Set("event_machine_config",
+            R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Cyclical","mechanic_type":)"
+            R"("Event","event_time":54,"event_post_duration_hours":72,"event_start_day_cyclical":[5],)"
+            R"("event_show_week_cyclical":[1,2],"event_show_month":[1]}}}})"),
+        testing::StartsWith("0 "));
 
     // Reminders need not come on every day.
     const std::string reminders = "function getDay_3_0() end";

@@ -18,9 +18,7 @@
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/PlacementsRemoteConfig.h"
 #include "game/quests/KnownQuests.h"
-#include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"
 #include "game/store/offers/EconomySettings.h"
-#include "game/store/offers/StoreRemoteConfigs.h"
 #include "game/store/promotions/PromotionListRemoteConfig.h"
 #include "kit/config/conditions/ConditionParser.h"
 #include "kit/config/gates/SoftLaunchMechanicType.h"
@@ -50,9 +48,10 @@ bool HasPicture(Container& services, const std::string& name)
     return services.Get<Pictures>().Has(name);
 }
 
-bool HasBundle(Container& services, const std::string& id)
+bool HasOffer(Container& services, const std::string& id)
 {
-    return services.Get<StoreBundleRemoteConfig>().Find(id);
+    return services.Get<EconomySettings>().TryGetBundleConfig([&](const auto& one) { return one.OfferId() == id; }) !=
+           nullptr;
 }
 
 bool HasVariable(Container& services, const std::string& id)
@@ -60,55 +59,43 @@ bool HasVariable(Container& services, const std::string& id)
     return std::ranges::count(services.GetAll<INotificationTextVariable>(), id, &INotificationTextVariable::GetId) > 0;
 }
 
-// A text in a document that names something. Games ignore a name that they do not know, because the document may be
-// newer than they are.
+// Texts in a document that name something. Games ignore a name that they do not know, because the document may be newer
+// than they are.
 struct Naming
 {
     // Empty for all documents.
     std::string_view Document;
-    // The member with the name, or an object whose members have such names. Empty for the document itself.
-    std::string_view Member;
+    // The members with such names, or with an object whose members have such names. Empty for the document itself.
+    std::string_view Members;
     const char* Known;
     bool (*IsKnown)(Container& services, const std::string& name);
 };
 
 constexpr Naming Namings[] = {
-    {"", "BundleIcon", "pictures", HasPicture},
-    {"", "StickerIcon", "pictures", HasPicture},
-    {"hint_usages_config", "baseMode", "modes of a helper", HasHelperMode},
-    {"hint_usages_config", "baseModeRewarded", "modes of a helper", HasHelperMode},
-    {"hint_usages_config", "ruvuvovodMode", "modes of a helper", HasHelperMode},
-    {"hint_usages_config", "ruvuvovodModeRewarded", "modes of a helper", HasHelperMode},
-    {"hint_usages_config", "crosswordMode", "modes of a helper", HasHelperMode},
-    {"hint_usages_config", "crosswordModeRewarded", "modes of a helper", HasHelperMode},
+    {"", "BundleIcon StickerIcon", "pictures", HasPicture},
+    {"hint_usages_config",
+     "baseMode baseModeRewarded ruvuvovodMode ruvuvovodModeRewarded crosswordMode crosswordModeRewarded",
+     "modes of a helper", HasHelperMode},
     {"ruvuvovod_daily_level_config", "ruvuvovod_letter_opening", "modes", HasName<LetterOpeningMode>},
     {"unlock_game_elements_config", "", "elements of the game", HasName<UnLockElementType>},
     {"unlock_game_elements_config", "Softlaunch", "mechanics of soft_launch_config", HasName<SoftLaunchMechanicType>},
-    {"event_spoilers_config", "Mechanics", "events", HasName<EventMechanicType>},
     {"quests", "quest_id", "quests", [](Container&, const std::string& id) { return FindKnownQuest(id) != nullptr; }},
     {"ruvuvovod_collections_config", "collection_id", "collections",
      [](Container& services, const std::string& id) { return HasText(services, "Collection.Collection.Name." + id); }},
     {"ruvuvovod_collections_config", "item_id", "finds",
      [](Container& services, const std::string& id) { return HasText(services, "Collection.Items.Name." + id); }},
-    {"promotion_list_config", "BundleId", "offers of store_bundle_config", HasBundle},
-    {"piggy_bank_config", "Id", "offers of store_bundle_config", HasBundle},
-    {"store_view_config", "MinBundleList", "offers of the shop",
-     [](Container& services, const std::string& id)
-     {
-         return services.Get<EconomySettings>().TryGetBundleConfig([&](const auto& one)
-                                                                   { return one.OfferId() == id; }) != nullptr;
-     }},
+    {"promotion_list_config", "BundleId", "offers of the shop", HasOffer},
+    {"piggy_bank_config", "Id", "offers of the shop", HasOffer},
+    {"store_view_config", "MinBundleList", "offers of the shop", HasOffer},
     {"promotion_placements_config", "Id", "promotions of promotion_list_config",
      [](Container& services, const std::string& id)
      { return services.Get<PromotionListRemoteConfig>().Find(id) != nullptr; }},
     {"local_notifications_config", "ConfiguratorId", "layouts", [](Container& services, const std::string& id)
      { return services.Get<AndroidNotificationConfiguratorFactory>().Find(id) != nullptr; }},
-    {"local_notifications_config", "TitleKey", "texts in content/texts", HasText},
-    {"local_notifications_config", "MessageKey", "texts in content/texts", HasText},
-    {"local_notifications_config", "TitleVariableIds", "values for its texts", HasVariable},
-    {"local_notifications_config", "MessageVariableIds", "values for its texts", HasVariable},
-    {"shop_activities_block_config", "ReplaceableSlot", "slots", [](Container& services, const std::string& id)
-     { return services.Get<StoreActivitiesBlockRemoteConfig>().GetConfigData().Slots.Contains(id); }},
+    {"local_notifications_config", "ShowLockTime", "times such as 18:00:00", [](Container&, const std::string& time)
+     { return NotificationsHelper::TryGetIntervalByShowTime(time).has_value(); }},
+    {"local_notifications_config", "TitleKey MessageKey", "texts in content/texts", HasText},
+    {"local_notifications_config", "TitleVariableIds MessageVariableIds", "values for its texts", HasVariable},
 };
 
 void CheckNames(const std::string& document, std::string_view member, const Json& value, Container& services)
@@ -116,8 +103,9 @@ void CheckNames(const std::string& document, std::string_view member, const Json
     const auto check = [&](const std::string& name)
     {
         for (const Naming& naming : Namings)
-            if ((naming.Document.empty() || naming.Document == document) && EqualIgnoringCase(naming.Member, member) &&
-                !name.empty() && !naming.IsKnown(services, name))
+            if ((naming.Document.empty() || naming.Document == document) &&
+                std::ranges::count(Split(naming.Members, " "), member) > 0 && !name.empty() &&
+                !naming.IsKnown(services, name))
                 throw ArgumentError(
                     Format("The game cannot use {0}: there is no {1} among the {2}.", document, name, naming.Known));
     };
@@ -157,49 +145,34 @@ void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPla
             }
 }
 
-void CheckDates(const std::string& name, const EventMachineSingleEventConfig& event)
+// Tries each day of ten years.
+bool EverRuns(const EventMachineConfig& schedule, EventMachineMechanicType type, const EventMachineEventConfig& event)
 {
-    if (event.StartDays == 0)
-        throw ArgumentError(name + " would never begin: it needs \"event_start_days_single\".");
-}
-
-void CheckDates(const std::string& name, const EventMachineCyclicalEventConfig& event, int weeksCycle)
-{
-    if (event.EventTimeInHours == 0)
-        throw ArgumentError(name + " would end at once: it needs \"event_time\".");
-    for (const auto& [numbers, last] :
-         {std::pair{&event.StartDays, 7}, {&event.ShowWeeks, weeksCycle}, {&event.ShowMonths, 12}})
-        if (std::ranges::min(*numbers) < 1 || std::ranges::max(*numbers) > last)
-            throw ArgumentError(Format(
-                "{0} has a day, week or month that never comes. Monday is 1, Sunday 7, and there are {1} weeks.", name,
-                weeksCycle));
+    const DateTime installation(2026, 1, 1, 23);
+    for (int day = 0; day < 3650; ++day)
+    {
+        const DateTime now = installation.AddDays(day);
+        if (event.CanStartAt({now, installation, schedule.IsUseWeekDelay, schedule.WeeksCycle}).IsSuccess)
+            return event.ToEvent(type, now).MainDuration.Diff() > TimeSpan();
+    }
+    return false;
 }
 
 void CheckSchedule(const EventMachineConfig& schedule)
 {
     for (const auto& [type, event] : schedule.Events)
     {
-        const std::string name = EnumName(type);
-        if (const auto* single = dynamic_cast<const EventMachineSingleEventConfig*>(event.get()))
-            CheckDates(name, *single);
-        else
-            CheckDates(name, static_cast<const EventMachineCyclicalEventConfig&>(*event), schedule.WeeksCycle);
+        if (!EverRuns(schedule, type, *event))
+            throw ArgumentError(
+                EnumName(type) +
+                " would never run. It needs weekdays from 1 (Monday) to 7, weeks of the cycle, months and "
+                "\"event_time\", or dates and \"event_start_days_single\".");
         // Prizes that wait for the end of an event, such as those of the regatta, can only be collected afterwards.
         if (event->MechanicType == EventMachineEventMechanicType::Event && event->EventPostTimeInHours == 0)
             throw ArgumentError(
-                "Nobody could collect the last prizes of " + name + ": it needs \"event_post_duration_hours\".");
+                "Nobody could collect the last prizes of " + EnumName(type) +
+                ": it needs \"event_post_duration_hours\".");
     }
-}
-
-// Games would leave out a reminder without a valid time.
-void CheckReminders(const NotificationsConfig& reminders)
-{
-    for (const auto& [id, reminder] : reminders.Notifications)
-        if (reminder.Info.ShowTimeType == NotificationShowTimeType::Default &&
-            !NotificationsHelper::TryGetIntervalByShowTime(reminder.Info.ShowLockTime))
-            throw ArgumentError(
-                "The game cannot use the reminder " + id + ": \"" + reminder.Info.ShowLockTime +
-                "\" is no time such as \"18:00:00\".");
 }
 
 // Nobody could buy a product that the store does not have, everybody pays the store's price, and a purchase counts for
@@ -242,7 +215,5 @@ void CheckDocument(const IJsonConfig& document, Container& services)
         CheckConditions(*placements, services.Get<DialogPlacementsArgumentCollector>());
     else if (const auto* schedule = dynamic_cast<const EventMachineRemoteConfig*>(&document))
         CheckSchedule(schedule->GetConfigData());
-    else if (const auto* reminders = dynamic_cast<const NotificationsRemoteConfig*>(&document))
-        CheckReminders(reminders->GetConfigData());
     CheckOffers(text, services.Get<EconomySettings>(), services.Get<TextResources>());
 }

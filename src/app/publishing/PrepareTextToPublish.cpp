@@ -159,7 +159,7 @@ std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& docu
 
 std::string PrepareTextToPublish(const ValueToPublish& value)
 {
-    TrialGame game(value.Published.empty() ? Json::Object() : Json::Parse(ReadValue(value.Published)));
+    TrialGame game(Json::Parse(ReadValue(value.Published)));
     const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
     const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
     IJsonConfig* const* document = documents.Find(value.Key);

@@ -9,7 +9,7 @@ struct ValueToPublish
     std::string Key;
     // Empty to replace what was published with the value that is built into the game.
     std::filesystem::path File;
-    // A file with the texts of everything that is published now, by key. Empty if that is nothing.
+    // A file with the texts of everything that is published now, by key.
     std::filesystem::path Published;
     // The version of the document that is published now. Empty if there is none.
     std::string PublishedVersion;

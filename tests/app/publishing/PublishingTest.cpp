@@ -49,6 +49,11 @@ protected:
         ServerProcess server(WithDataOptions(std::move(command)));
         return std::to_string(server.End(0)) + " " + server.FirstLine;
     }
+    // What all games receive; null before anything was published.
+    static Json Published(WireClient& player)
+    {
+        return Json::Parse(player.Ask("get", "", R"({"path":"config/values"})").Body).At("body");
+    }
 
 private:
     TemporaryFolder _folder;
@@ -57,17 +62,16 @@ private:
 INSTANTIATE_TEST_SUITE_P(
     App, PublishingTest, testing::Values("Sqlite", "Postgres"), [](auto test) { return test.param; });
 
-TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
+// What is refused does not depend on the database.
+class PublishingRefusalTest : public PublishingTest
 {
-    using testing::HasSubstr;
+};
+INSTANTIATE_TEST_SUITE_P(App, PublishingRefusalTest, testing::Values("Sqlite"));
+
+TEST_P(PublishingRefusalTest, NamesTheReasonAndPublishesNothing)
+{
     ServerProcess server(WithDataOptions({"--listen", "127.0.0.1:0", "--plain"}));
     WireClient player(server.Port(), false);
-    const auto published = [&](const std::string& key)
-    {
-        const Json values = Json::Parse(player.Ask("get", "", R"({"path":"config/values"})").Body).At("body");
-        const Json* value = values.IsNull() ? nullptr : values.Find(key);
-        return value ? value->AsText() : "nothing";
-    };
     for (const auto& [key, text, words] : {
              std::tuple{"no_such_key", std::string("1"), "knows no"},
              {"rating_combo", "{", "not valid JSON"},
@@ -113,11 +117,11 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Cyclical","mechanic_type":)"
               R"("Event","event_time":54,"event_start_day_cyclical":[0],"event_show_week_cyclical":[1],)"
               R"("event_show_month":[1]}}}})",
-              "never comes"},
+              "would never run"},
              {"event_machine_config",
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
               R"("Event","event_start_first_show_single":["09.03"],"event_finish_date":["15.03"]}}}})",
-              "event_start_days_single"},
+              "would never run"},
              {"event_machine_config",
               R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Single","mechanic_type":)"
               R"("Event","event_start_first_show_single":["09.03"],"event_start_days_single":5,)"
@@ -126,7 +130,7 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
              {"local_notifications_config",
               R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
               R"("ShowLockTime":"20:00"}}}}})",
-              "\"20:00\" is no time"},
+              "no 20:00 among the times"},
              {"local_notifications_config",
               R"({"version":"9","config":{"Notifications":{"sale":{"Info":{"ConfiguratorId":"notification_base",)"
               R"("ShowLockTime":"20:00:00"},"View":{"TitleKey":"Big sale"}}}}})",
@@ -136,30 +140,40 @@ TEST_P(PublishingTest, OnlyUsableValuesArePublishedAndEachTimeGamesAcceptThem)
              {"select_daily_level_lua_script", "function getNextLevelId() while true do end end", "took too long"},
              {"select_notification_lua_script", "function getDay_1() return 'next_level' end", "getDay_1_0()"},
          })
-    {
-        EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), HasSubstr(words)));
-        EXPECT_EQ(published(key), "nothing");
-    }
-
+        EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), testing::HasSubstr(words)));
     EXPECT_EQ(RunCommand({"--unset", "no_such_key"}), "1 no_such_key is not published.");
+    EXPECT_TRUE(Published(player).IsNull());
+}
 
+TEST_P(PublishingTest, GamesAcceptWhatIsPublishedEachTime)
+{
+    ServerProcess server(WithDataOptions({"--listen", "127.0.0.1:0", "--plain"}));
+    WireClient player(server.Port(), false);
     player.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
     EXPECT_EQ(Set("economy_coins_per_hint", "70\n"), "0 economy_coins_per_hint: 70");
-    EXPECT_THAT(player.Receive().Body, HasSubstr(R"("body":{"economy_coins_per_hint":"70"})"));
+    EXPECT_THAT(player.Receive().Body, testing::HasSubstr(R"("body":{"economy_coins_per_hint":"70"})"));
     EXPECT_EQ(RunCommand({"--unset", "economy_coins_per_hint"}).substr(0, 2), "0 ");
-    EXPECT_EQ(published("economy_coins_per_hint"), "nothing");
+    EXPECT_FALSE(Published(player).Find("economy_coins_per_hint"));
 
     // Games only accept a higher version, so an old file gets one, and so does the game's own document.
-    const auto version = [&] { return Json::Parse(published("rating_combo")).At("version").AsText(); };
+    const auto combo = [&] { return Published(player).At("rating_combo").AsText(); };
     EXPECT_EQ(Set("rating_combo", R"({"version":"90.0.99","config":[1,2,3]})"), "0 rating_combo: version 90.0.99");
     EXPECT_EQ(Set("rating_combo", R"({"version":"1","config":[1,2]})"), "0 rating_combo: version 90.1.0");
-    EXPECT_EQ(published("rating_combo"), R"({"version":"90.1.0","config":[1,2]})");
+    EXPECT_EQ(combo(), R"({"version":"90.1.0","config":[1,2]})");
     EXPECT_EQ(RunCommand({"--unset", "rating_combo"}).substr(0, 2), "0 ");
-    EXPECT_EQ(version(), "90.1.1");
+    EXPECT_EQ(Json::Parse(combo()).At("version").AsText(), "90.1.1");
 
     // A document may name what the operator has published before.
     EXPECT_THAT(Set("promotion_list_config", SpringSale("winter_gift", "1.99")), testing::StartsWith("0 "));
     EXPECT_THAT(Set("promotion_placements_config", SpringPlacement), testing::StartsWith("0 "));
+
+    // An event that comes every week may name a second one, as in the packaged schedule.
+    EXPECT_THAT(
+        Set("event_machine_config",
+            R"({"version":"9","config":{"weeks_cycle":1,"events":{"FakeContest":{"type":"Cyclical","mechanic_type":)"
+            R"("Event","event_time":54,"event_post_duration_hours":72,"event_start_day_cyclical":[5],)"
+            R"("event_show_week_cyclical":[1,2],"event_show_month":[1]}}}})"),
+        testing::StartsWith("0 "));
 
     // Reminders need not come on every day.
     const std::string reminders = "function getDay_3_0() end";

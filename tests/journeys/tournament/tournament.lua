@@ -39,6 +39,10 @@ dismiss()
 check(visible "TournamentBadge" and text("TournamentBadge"):find "Connecting", text "TournamentBadge")
 toTab "Tournament"
 check(text "StatePane/Message" == "Connecting")
+online(false)
+awaitState "NoInternet"
+check(text "StatePane/Message" == "The tournament needs a connection.")
+online(true)
 cloudUp(true)
 runUntil(function() return visible "TournamentTutorialDialogController" end, 60)
 tapSoon "OkButton"

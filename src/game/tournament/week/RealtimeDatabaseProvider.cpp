@@ -52,9 +52,9 @@ Task<> RealtimeDatabaseProvider::RequestConnection()
         _clockListener =
             _database.Listen(".info/serverTimeOffset", {this, &RealtimeDatabaseProvider::OnServerTimeOffsetChanged});
     }
-    co_await Wait::Until([this] { return _isSocketOpened; });
     if (!std::exchange(_isConnectionSurveyStarted, true))
         InternetConnectionSurvey();
+    co_await Wait::Until([this] { return _isSocketOpened; });
 }
 
 void RealtimeDatabaseProvider::OnConnectionStatusChanged(const NodeSnapshot& snapshot)

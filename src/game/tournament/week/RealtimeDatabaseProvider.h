@@ -19,7 +19,7 @@ public:
 
     // Null while the cloud cannot be used.
     CloudTree* Database() const;
-    // Whether the device is online. Checked once a second after the first connection.
+    // Whether the device is online. Checked once a second after the first request for a connection.
     bool IsConnected() const { return _isConnected; }
     Event<bool> OnConnectionStatusChangedEvent;
     // The server's clock minus the device's, in milliseconds.

@@ -9,9 +9,27 @@
 class EventsContentTest : public PlayFixture
 {
 protected:
-    static constexpr int Rounds = 200, LevelsPlayed = 30, WordsInALevel = 7;
+    static constexpr int Rounds = 200, LevelsAnEvening = 10, LevelsPlayed = 3 * LevelsAnEvening, WordsInALevel = 7;
 
     static void ExpectLuck(int wins) { EXPECT_TRUE(wins > Rounds / 10 && wins < Rounds * 9 / 10) << wins; }
+
+    // The final scores of the rivals. The boost is 1 in a player's first race, and each defeat lowers it.
+    std::vector<int> Race(float boost, int hours, Random& random)
+    {
+        const auto& configs = Get<FakeContestRemoteConfig>().GetConfigData().BotsConfig;
+        const DateTime start = DateTime().AddDays(739'000), end = start.AddHours(hours);
+        std::vector<int> scores;
+        for (const BotType type : ContestRules::GenerateBots(0, random))
+        {
+            if (type == BotType::None)
+                continue;
+            FakeContestMemberData rival{.BotType = type};
+            for (const DateTime now : {start, end})
+                ContestRules::CatchUp(rival, configs.At(type), boost, now, end, random);
+            scores.push_back(rival.Score);
+        }
+        return scores;
+    }
 
     // Sells everything that can be sold. Returns whether the best chest was among it.
     bool Trade()
@@ -33,22 +51,29 @@ protected:
 
 TEST_F(EventsContentTest, TheRegattaCanBeWonAndLost)
 {
-    const FakeContestConfig& config = Get<FakeContestRemoteConfig>().GetConfigData();
-    const DateTime start = DateTime().AddDays(739'000), end = start.AddHours(54);
     Random random(1);
-    int wins = 0;
+    const int buoysInALevel = Get<FakeContestRemoteConfig>().GetConfigData().EventBuoyCount;
+    // An operator can let a race last longer than a weekend.
+    for (const int evenings : {3, 6})
+    {
+        const int buoys = evenings * LevelsAnEvening * buoysInALevel;
+        int wins = 0;
+        for (int round = 0; round < Rounds; ++round)
+            wins += std::ranges::max(Race(1, evenings * 24 - 18, random)) < buoys;
+        ExpectLuck(wins);
+    }
+}
+
+TEST_F(EventsContentTest, TheRivalsDifferEvenForThoseWhoAlwaysLose)
+{
+    Random random(1);
+    int draws = 0;
     for (int round = 0; round < Rounds; ++round)
     {
-        ContestRules::Members members;
-        for (const BotType type : ContestRules::GenerateBots(0, random))
-            members.push_back({.BotType = type});
-        members[0].Score = LevelsPlayed * config.EventBuoyCount;
-        for (size_t id = 1; id < members.size(); ++id)
-            for (const DateTime now : {start, end})
-                ContestRules::CatchUp(members[id], config.BotsConfig.At(members[id].BotType), 1, now, end, random);
-        wins += ContestRules::FindLeader(members) == 0;
+        const std::vector<int> scores = Race(0, 54, random);
+        draws += std::ranges::count(scores, scores[0]) == std::ssize(scores);
     }
-    ExpectLuck(wins);
+    EXPECT_LT(draws, Rounds / 10);
 }
 
 TEST_F(EventsContentTest, TheMarathonCanBeFinished)
@@ -59,7 +84,7 @@ TEST_F(EventsContentTest, TheMarathonCanBeFinished)
     for (const auto& [name, step] : Get<MarathonRemoteConfig>().GetConfigData().Steps)
         goal = std::max(goal, step.Points);
     // It lasts one evening longer than the other events.
-    constexpr int points = (LevelsPlayed + 10) * pointsInALevel;
+    constexpr int points = (LevelsPlayed + LevelsAnEvening) * pointsInALevel;
     EXPECT_LE(goal, points);
     EXPECT_GT(goal, points / 2);
 }

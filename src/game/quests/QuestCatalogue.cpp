@@ -83,7 +83,5 @@ std::string QuestCatalogue::LinkOf(const std::string& questId) const
 
 bool QuestCatalogue::IsDiveOpen() const
 {
-    const DepthSecretsProgressModel place = _dive.CurrentElement;
-    const bool isCompleted = place.ElementType == DepthSecretsElementType::DepthPoint && place.IsLast;
-    return _elements.IsOpen(UnLockElementType::DepthSecrets) && !isCompleted;
+    return _elements.IsOpen(UnLockElementType::DepthSecrets) && !_dive.CurrentElement.Get().IsLastDepthPoint();
 }

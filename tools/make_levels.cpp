@@ -147,6 +147,7 @@ void AddLevels(Documents& documents, const fs::path& words)
 
         Records levels;
         AddWordLevels(documents, levels, words / "levels" / file, common, language + "_base_res_", true);
+        // Not "_daily_res_": some players have saved such names of other levels, and would continue after those.
         AddWordLevels(documents, levels, words / "daily" / file, common, language + "_daily_", false);
         documents[common + "meta"] = levels.Document();
 

@@ -1,9 +1,11 @@
 #include "app/composition/DialogTemplates.h"
+#include "app/publishing/DocumentToPublish.h"
 #include "base/files/WholeFile.h"
 #include "engine/app/App.h"
 #include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/cove/MainMenuFixture.h"
+#include "kit/config/RemoteConfigService.h"
 #include "kit/dialogs/BaseDialogAnimator.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
@@ -69,6 +71,14 @@ TEST_F(GameContentTest, EveryPictureExists)
         for (const std::string& name : FindNames("\"" + folder, '"'))
             // A name that ends with "-" is completed at run time.
             EXPECT_TRUE(name.empty() || name.ends_with("-") || pictures.Has(folder + name)) << folder + name;
+}
+
+// Operators begin with a copy of a packaged document. And their checks find mistakes that games ignore.
+TEST_F(GameContentTest, EveryDocumentCouldBePublished)
+{
+    for (const auto& [name, document] : Get<RemoteConfigService>().RegisteredConfigs())
+        if (document->Version())
+            EXPECT_NO_THROW(CheckDocument(*document, Player.Services())) << name;
 }
 
 TEST_F(GameContentTest, EveryPooledClassHasOneTemplate)

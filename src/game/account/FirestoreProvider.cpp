@@ -31,7 +31,7 @@ void FirestoreProvider::Initialize()
     _firestoreController.Initialize();
     _authController->OnAuthenticate.Add(this, &FirestoreProvider::OnAuthChange);
     _isInitialize = true;
-    // Another server has another account, without a sign-in in this run.
+    // Reports still name the account of the last run, which may have been on another server.
     _bi.SetFirestoreId(IsAccountLinked() ? UserDocumentId() : "");
 }
 

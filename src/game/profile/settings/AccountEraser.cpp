@@ -38,7 +38,8 @@ Task<bool> AccountEraser::EraseAndQuit()
     // The game ends after this frame, whatever goes wrong below.
     _app.RequestQuit();
     _analytics.TrackEventUserAccountDelete();
-    // Reports that have not been sent yet. They go first: if the game is killed here, the player deletes it once more.
+    // Reports that have not been sent yet. They go before the saved data: if the game is killed in between, the player
+    // can still delete the rest.
     _files.Delete(Bi::BiFilePaths::ModuleRootFolderName);
     _preferences.WipeForGood();
     _auth.Forget();

@@ -21,7 +21,8 @@ struct MinMaxRangeInt
     }
 };
 
-// How often a rival scores, and how much.
+// How often a rival scores, and how much. Each list has one entry for each action: a factor for the time before it, and
+// the least that it scores. Later actions have 1 and 0.
 struct BotConfig
 {
     MinMaxRangeInt ActionTimeMinutes;
@@ -46,6 +47,7 @@ struct FakeContestConfig
     int RewardChestElementCount = 0;
     int InAppChestElementCount = 0;
     OrderedMap<BotType, BotConfig> BotsConfig;
+    // After each victory the rivals score more by this share, and after each defeat less.
     float BotsBoostFactor = 0;
     RewardChestConfig WinRewardConfig;
     OrderedMap<GetBonusType, RewardChestConfig> SecondaryRewardConfig;

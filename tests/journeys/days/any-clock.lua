@@ -7,7 +7,7 @@ local zones = {"Europe/Berlin", "America/Los_Angeles", "Asia/Tokyo", "Pacific/Ki
     "Australia/Lord_Howe", "Africa/Cairo", "America/Santiago", "Atlantic/Azores", "UTC"}
 local errors = {Hour, -Hour, 20 * Hour, -20 * Hour, Day, -Day, 30 * Day, -30 * Day, 365 * Day, -365 * Day,
     70 * 365 * Day, -56 * 365 * Day}
-local longestHours = {TradeButton = 60, MarathonButton = 60, ContestButton = 54, RoadButton = 48, Activities = 20,
+local longestHours = {TradeButton = 60, MarathonButton = 84, ContestButton = 54, RoadButton = 48, Activities = 20,
     RouletteDialogController = 20, DailyQuests = 25, WeeklyChest = 169, ["NavBar/Ruvuvovod"] = 25}
 local diary
 

@@ -74,7 +74,8 @@ void TeamsMainScreenButtonController::Construct(SoftLaunchController& softLaunch
 
 bool TeamsMainScreenButtonController::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
-    if (!GetNode().IsActiveInTree())
+    // Who has opened the teams before this tip had its turn may already belong to one.
+    if (!GetNode().IsActiveInTree() || !_settings->TeamName.Get().empty())
         return false;
     _onTutorialConfirm = onTutorialConfirm;
     _tutorial->ShowTutorial({this, &TeamsMainScreenButtonController::ConfirmTutorial});

@@ -56,3 +56,10 @@ back()
 run(0.3)
 check(visible "ChatTab")
 leaveScreen()
+
+-- Who has joined before the tip had its turn is not told to join.
+save("_IsGameElementTutorialShown_Teams_en", 0)
+frame()
+comeAgain()
+run(2)
+check(not visible "TeamsButton/Card")

@@ -56,7 +56,9 @@ public:
             }
             const char letter = text[0];
             text.remove_prefix(1);
-            if (letter == '\n' || letter == ' ')
+            // No line begins with a dash.
+            const bool isBeforeDash = letter == ' ' && text.starts_with("—") && !_next.Text.empty() && !_isEdited;
+            if (letter == '\n' || (letter == ' ' && !isBeforeDash))
             {
                 // Blanks in a row belong together.
                 if (letter == '\n' || !_next.Blanks || !_next.Text.empty())

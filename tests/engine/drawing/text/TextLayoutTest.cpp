@@ -64,6 +64,9 @@ TEST_F(TextLayoutTest, AParagraphKeepsItsSizeWhileItHasRoom)
     EXPECT_LT(Lay(text, {700, 120}, TextFit::Paragraph).Size, 50);
     EXPECT_EQ(Lines(Lay("one\n\ntwo", {700, 400}, TextFit::Paragraph)), "one|two");
     EXPECT_FLOAT_EQ(Lay("one\n\ntwo", {700, 400}, TextFit::Paragraph).Area.Height, 180);
+    // A dash is not left for the next line.
+    const float width = Lay("one two", {700, 400}, TextFit::Paragraph).Area.Width + 1;
+    EXPECT_EQ(Lines(Lay("one two — three", {width, 400}, TextFit::Paragraph)), "one|two —|three");
 }
 
 TEST_F(TextLayoutTest, LongNamesEndInAnEllipsis)

@@ -10,8 +10,8 @@
 class TextInput;
 
 // Turns the movements of a finger or the mouse into events for the nodes under it. Only one finger counts at a time.
-// Unless it draws or drags something, it may be a thumb that holds the tablet: the next one that touches something takes
-// over, and the first ends without a click. Points are in world coordinates.
+// Unless it draws or drags something, it may be a thumb that holds the tablet: the next one that touches something
+// takes over, and the first ends without a click. Points are in world coordinates.
 class PointerInput : public Object
 {
 public:

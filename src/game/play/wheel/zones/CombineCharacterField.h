@@ -14,8 +14,8 @@ class PointerInput;
 // The area in which the finger forms words: the letters and the water around them. Events carry world positions.
 //
 // A found word blocks touches until its first letter has landed. What the finger does in the meantime is recorded and
-// replayed afterwards, so that fast players lose no letters and no words. The same happens if the press has closed something that
-// covered the wheel.
+// replayed afterwards, so that fast players lose no letters and no words. The same happens if the press has closed
+// something that covered the wheel.
 class CombineCharacterField : public TouchArea,
                               public IPointerDown,
                               public IPointerUp,
@@ -71,6 +71,6 @@ private:
     Finger _finger = Finger::Up;
     // The finger's path that has yet to be replayed.
     std::vector<Vec2> _recordedPath;
-    // Those of earlier fingers that came down and were lifted while touches were blocked.
+    // The paths of earlier fingers, which came down and were lifted while touches were blocked.
     std::deque<std::vector<Vec2>> _finishedSwipes;
 };

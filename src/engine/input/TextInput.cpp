@@ -23,11 +23,11 @@ void TextInput::Type(std::string_view letters)
 void TextInput::Compose(std::string_view letters)
 {
     // Input methods also report that they show nothing, which must not delete what the player has selected.
-    if (!_receiver || letters == _composed)
-        return;
-    _composed = letters;
-    _kept.clear();
-    _receiver->OnCompose(letters);
+    if (_receiver && letters != _composed && _receiver->OnCompose(letters))
+    {
+        _composed = letters;
+        _kept.clear();
+    }
 }
 
 bool TextInput::KeepComposed()

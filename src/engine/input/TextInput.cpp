@@ -23,11 +23,13 @@ void TextInput::Type(std::string_view letters)
 void TextInput::Compose(std::string_view letters)
 {
     // Input methods also report that they show nothing, which must not delete what the player has selected.
-    if (_receiver && letters != _composed && _receiver->OnCompose(letters))
-    {
+    if (!_receiver || letters == _composed)
+        return;
+    const bool isTaken = _receiver->OnCompose(letters);
+    if (isTaken)
         _composed = letters;
-        _kept.clear();
-    }
+    // What this field refuses must not be typed into the next one.
+    _kept = isTaken ? "" : letters;
 }
 
 bool TextInput::KeepComposed()

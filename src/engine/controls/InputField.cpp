@@ -73,26 +73,32 @@ bool InputField::Accepts(char32_t letter) const
     return isShown && (!_isAllowed || _isAllowed(letter));
 }
 
-void InputField::OnType(std::string_view letters)
+std::string InputField::FilterTyped(std::string_view letters) const
 {
     std::u32string typed = _isUpperCase ? ToLetters(ToUpper(letters)) : ToLetters(letters);
     std::erase_if(typed, [this](char32_t letter) { return !Accepts(letter); });
-    std::string added = FromLetters(typed);
-    if (_limit > 0)
-    {
-        const size_t kept = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
-        added = GetFirstUtf16Units(added, _limit - std::min(_limit, kept));
-    }
-    if (!added.empty())
+    const std::string added = FromLetters(typed);
+    if (_limit == 0)
+        return added;
+    const size_t kept = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
+    return GetFirstUtf16Units(added, _limit - std::min(_limit, kept));
+}
+
+void InputField::OnType(std::string_view letters)
+{
+    if (const std::string added = FilterTyped(letters); !added.empty())
         ReplaceSelection(added);
 }
 
-void InputField::OnCompose(std::string_view letters)
+bool InputField::OnCompose(std::string_view letters)
 {
-    ReplaceSelection("");
-    const size_t start = _label->Cursor();
-    OnType(letters);
+    const std::string added = FilterTyped(letters);
+    if (added.empty() && !letters.empty())
+        return false;
+    const size_t start = _label->Selection().first;
+    ReplaceSelection(added);
     _label->Select(start, _label->Cursor());
+    return true;
 }
 
 void InputField::ReplaceSelection(std::string_view added)

@@ -69,7 +69,7 @@ public:
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnType(std::string_view letters) override;
-    void OnCompose(std::string_view letters) override;
+    bool OnCompose(std::string_view letters) override;
     void OnEdit(EditKey key, EditMode mode) override;
     // Nothing in a secret field.
     std::string Selection() const override { return _isSecret ? "" : SelectedText(); }
@@ -80,6 +80,8 @@ public:
 
 private:
     bool Accepts(char32_t letter) const;
+    // What the text may take of these letters.
+    std::string FilterTyped(std::string_view letters) const;
     std::string SelectedText() const;
     void ReplaceSelection(std::string_view added);
     // Where the key takes the cursor.

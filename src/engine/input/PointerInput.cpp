@@ -90,17 +90,16 @@ bool PointerInput::Counts(const Motion& motion, Scene& scene) const
     if (motion.Type != Kind::Down)
         return _finger == motion.Finger;
     // X11 no longer reports a finger that is down during a click, not even when it is lifted.
-    return !_finger || motion.Finger == Mouse ||
-           (!IsHolding() && HasHandler(TouchSearch::FindTarget(scene, motion.Point)));
-}
-
-bool PointerInput::IsHolding() const
-{
+    if (!_finger || motion.Finger == Mouse)
+        return true;
     const auto* follower = _touched ? _touched->Find<IFingerFollower>() : nullptr;
-    if (follower || !_press)
-        return follower && follower->IsFollowing();
-    // What only listens to clicks is large, such as a dialog's panel or a word of the board. Hands rest there.
-    return _press->Pressed || _press->IsDragging;
+    if (follower ? follower->IsFollowing() : _press && _press->IsDragging)
+        return false;
+    // What only listens to clicks is large, such as a dialog's panel or a word of the board. A hand that comes to rest
+    // there does not cut off a tap on a button.
+    const bool isOnButton = !follower && _press && _press->Pressed;
+    Node* target = TouchSearch::FindTarget(scene, motion.Point);
+    return isOnButton ? bool(TouchSearch::FindHandler<IPointerDown>(target)) : HasHandler(target);
 }
 
 void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)

@@ -9,9 +9,9 @@
 
 class TextInput;
 
-// Turns the movements of a finger or the mouse into events for the nodes under it. Only one finger counts at a time. If
-// it holds nothing, as a thumb at the edge of a tablet, the next one that touches something takes over. Points are in
-// world coordinates.
+// Turns the movements of a finger or the mouse into events for the nodes under it. Only one finger counts at a time.
+// Unless it draws or drags something, it may be a thumb that holds the tablet: the next one that touches something
+// takes over, and the first ends without a click. Points are in world coordinates.
 class PointerInput : public Object
 {
 public:
@@ -78,7 +78,6 @@ private:
     };
 
     bool Counts(const Motion& motion, Scene& scene) const;
-    bool IsHolding() const;
     void Handle(const Motion& motion, Scene& scene, bool isLocked);
     void Begin(Scene& scene);
     void Follow(Scene& scene, Vec2 delta);

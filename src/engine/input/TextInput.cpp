@@ -25,9 +25,11 @@ void TextInput::Compose(std::string_view letters)
     // Input methods also report that they show nothing, which must not delete what the player has selected.
     if (!_receiver || letters == _composed)
         return;
-    _composed = letters;
-    _kept.clear();
-    _receiver->OnCompose(letters);
+    const bool isTaken = _receiver->OnCompose(letters);
+    if (isTaken)
+        _composed = letters;
+    // What this field refuses must not be typed into the next one.
+    _kept = isTaken ? "" : letters;
 }
 
 bool TextInput::KeepComposed()

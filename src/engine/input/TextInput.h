@@ -38,8 +38,9 @@ class ITextReceiver
 public:
     virtual ~ITextReceiver() = default;
     virtual void OnType(std::string_view letters) = 0;
-    // Types letters in place of the selection, and selects them: they may still change.
-    virtual void OnCompose(std::string_view letters) = 0;
+    // Types letters in place of the selection, and selects them: they may still change. Returns false, and changes
+    // nothing, if it takes none of them.
+    virtual bool OnCompose(std::string_view letters) = 0;
     virtual void OnEdit(EditKey key, EditMode mode) = 0;
     // What the player may copy.
     virtual std::string Selection() const = 0;

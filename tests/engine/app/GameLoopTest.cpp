@@ -164,6 +164,12 @@ TEST_F(GameLoopTest, LettersThatWaitInAnInputMethodBelongToTheText)
     report(SDL_TEXTEDITING);
     _loop.RunFrame();
     EXPECT_EQ(field.Text(), "нош") << "an input method that shows nothing deletes nothing";
+    field.SetFilter([](char32_t letter) { return letter != U'ы'; });
+    report(SDL_TEXTEDITING, "ы");
+    report(SDL_TEXTEDITING);
+    report(SDL_TEXTINPUT, "ы");
+    _loop.RunFrame();
+    EXPECT_EQ(field.Text(), "нош") << "nor does a letter that the field refuses";
 }
 
 TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)

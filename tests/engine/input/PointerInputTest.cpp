@@ -102,7 +102,7 @@ TEST_F(PointerInputTest, SpreadsAQuickTapOverTwoFrames)
     EXPECT_EQ(Frame() + Frame(), "button.exit button.up ");
 }
 
-TEST_F(PointerInputTest, PassesFromAFingerThatHoldsNothingToTheNext)
+TEST_F(PointerInputTest, PassesFromAHandThatRestsToTheNextFinger)
 {
     // Beside everything, on a dialog's panel, and on a list at rest.
     AddTarget(scene.Root(), "panel", Place::Bottom({100, 100})).Add<Clicks>();
@@ -115,12 +115,28 @@ TEST_F(PointerInputTest, PassesFromAFingerThatHoldsNothingToTheNext)
         input.Move(place + Vec2{0, 9}, 1);
         Frame();
         EXPECT_EQ(Frame(), "button.enter button.down ");
-        // A finger that holds something keeps it.
+        // A hand that comes to rest during a tap does not cut it off.
         input.Down(place, 3);
         input.Up(place, 3);
         input.Up(place, 1);
         input.Up({0, 0}, 2);
         EXPECT_EQ(Frame(), "button.up button.exit button.click ");
+    }
+    // The hand may even lie on a button, but not drag something.
+    AddTarget(scene.Root(), "wheel", Place::Top({100, 100})).Add<Presses>();
+    scene.Start();
+    for (const bool isDrag : {false, true})
+    {
+        input.Down({0, 0}, 1);
+        Frame();
+        if (isDrag)
+            input.Move({0, 50}, 1);
+        Frame();
+        input.Down({0, 450}, 2);
+        EXPECT_EQ(Frame() + Frame(), isDrag ? "" : "button.exit button.up wheel.enter wheel.down ");
+        input.Up({0, 50}, 1);
+        input.Up({0, 450}, 2);
+        EXPECT_EQ(Frame(), isDrag ? "button.exit list.end " : "wheel.up wheel.exit ");
     }
 }
 

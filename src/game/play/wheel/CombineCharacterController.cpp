@@ -51,6 +51,7 @@ CombineCharacterController& CombineCharacterController::Build(Node& parent, cons
     auto& field = node.Add<CombineCharacterField>();
     auto& wheel = node.Add<CombineCharacterController>();
     wheel._field = field;
+    field.OnPointerUpEvent.Add(&wheel, &CombineCharacterController::OnSwipeEnd);
     wheel._water = AddImage(node, Place::Center({692, 700}, {0, -4}), "scenes/pool");
     wheel._rings = WaterRings::Build(node);
     wheel._guidingPath = CombineCharacterPathDrawerTutorial::Build(node);
@@ -132,6 +133,13 @@ void CombineCharacterController::OnUpdate(float)
         path.push_back(letter->GetNode().WorldPosition());
     const Vec2 end = IsInputIntercepted ? path.back() : _pointer->Position();
     _path->UpdatePath(std::move(path), end);
+}
+
+// A word that had to wait is judged even if the next finger is down already.
+void CombineCharacterController::OnSwipeEnd()
+{
+    if (!IsInputIntercepted)
+        SelectWord();
 }
 
 void CombineCharacterController::OnCharacterEnter(BoardCharacterController* letter)
@@ -252,8 +260,7 @@ void CombineCharacterController::OnShuffled()
     if (_level->IsTutorialLevel())
         OnCharactersShuffle(_boardCharacter);
     // The finger may already be waiting on a letter, which counts now.
-    if (_pointer->IsFingerDown())
-        _zones->EnterAgain();
+    _zones->EnterAgain();
 }
 
 // Moves the hand on when the word that it shows was completed without a swipe. After a swipe, SelectWord does that.

@@ -70,6 +70,7 @@ public:
     void OnBack() override;
 
 private:
+    void OnSwipeEnd();
     void OnCharacterEnter(BoardCharacterController* letter);
     void AddUsedCharacter(BoardCharacterController& letter);
     void CancelLastCharacter();

@@ -122,9 +122,16 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
         Finger.Up(PlaceOf(first + 1));
         Frame();
     }
+    // The next one begins in the very frame in which the wheel is free.
     Input.Unlock(found);
+    Finger.Down(PlaceOf(4));
+    Finger.Move(PlaceOf(3));
     Frame();
-    EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "ab"})) << "the last one counts, before the next one begins";
+    EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "cd", "ab"}));
+    EXPECT_EQ(Word().GetWord(), "ed");
+    Finger.Up(PlaceOf(2));
+    Frame();
+    EXPECT_EQ(Words.back(), "edc");
 
     // A finger that comes from elsewhere, or has been down since the previous level, chooses nothing.
     Finger.Down({0, 900});
@@ -209,6 +216,16 @@ TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
     for (size_t i = 0; i < letters.size(); ++i)
         EXPECT_LT((PlaceOf(i) - places[i]).Length(), 0.01f);
     EXPECT_EQ(Word().GetWord(), Wheel().BoardCharacter()[3]->Character());
+    Finger.Up(places[3]);
+    Frame();
+
+    // A hand that rests elsewhere chooses nothing.
+    Wheel().ShuffleCharacters();
+    Finger.Down({0, 900});
+    for (int i = 0; i < 40; ++i)
+        Frame();
+    EXPECT_TRUE(Wheel().IsInteractable());
+    EXPECT_EQ(Word().GetWord(), "");
 }
 
 TEST_F(WheelFixture, HandlesEveryResultAndReturnsAllObjectsToTheirPool)

@@ -9,23 +9,35 @@
 
 void CombineCharacterField::IgnorePendingSwipe()
 {
+    _finishedSwipes.clear();
     if (_finger != Finger::Up && _finger != Finger::Pressing)
         _finger = Finger::Ignored;
 }
 
 void CombineCharacterField::OnPointerDown(PointerEvent& event)
 {
+    // The words that wait come first. OnUpdate follows this finger.
+    if (!_finishedSwipes.empty())
+        return;
     _finger = Finger::Pressing;
     OnPointerDownEvent(event.Position);
 }
 
 void CombineCharacterField::OnPointerUp(PointerEvent&)
 {
+    if (_finger != Finger::Pressing)
+        return;
     // If the press ends while the finger is still down, its events were cut off.
     if (_pointer->IsFingerDown())
         _finger = Finger::Polled;
     else
         Release();
+}
+
+void CombineCharacterField::OnDrag(PointerEvent& event)
+{
+    if (_finger == Finger::Pressing)
+        OnDragEvent(event.Position);
 }
 
 bool CombineCharacterField::IsFollowing() const
@@ -36,9 +48,8 @@ bool CombineCharacterField::IsFollowing() const
 
 void CombineCharacterField::OnUpdate(float)
 {
-    // Only the next word ends the wait of a finished one, not a hand that comes down elsewhere.
-    const bool isWordWaiting = _finger == Finger::LiftedWhileWaiting && !_zones->IsLetterAt(_pointer->Position());
-    if (_pointer->IsFingerDown() && !isWordWaiting)
+    ReplayFinishedSwipes();
+    if (_pointer->IsFingerDown())
         UpdateHeldFinger();
     else
         UpdateLiftedFinger();
@@ -46,8 +57,6 @@ void CombineCharacterField::OnUpdate(float)
 
 void CombineCharacterField::UpdateHeldFinger()
 {
-    if (_finger == Finger::LiftedWhileWaiting)
-        Release();
     // The finger is down, but no press has arrived: touches are blocked, or something covers the wheel.
     if (_finger == Finger::Up)
     {
@@ -61,8 +70,13 @@ void CombineCharacterField::UpdateHeldFinger()
     RecordPath();
     if (_finger == Finger::Covered && IsTouchTargetAt(_recordedPath.front()))
         _finger = Finger::Waiting;
-    if ((_finger == Finger::Waiting || _finger == Finger::Polled) && !_input->IsLocked())
-        ReplayPath();
+    if (_input->IsLocked() || _finger == Finger::Covered)
+        return;
+    const std::vector<Vec2> path = std::exchange(_recordedPath, {});
+    if (_finger == Finger::Waiting)
+        _finger = TryPress(path.front()) ? Finger::Polled : Finger::Ignored;
+    if (_finger == Finger::Polled)
+        Drag(path);
 }
 
 void CombineCharacterField::UpdateLiftedFinger()
@@ -71,12 +85,28 @@ void CombineCharacterField::UpdateLiftedFinger()
     if (_finger == Finger::Waiting || _finger == Finger::Polled)
         RecordPath();
     if (_finger == Finger::Waiting)
-        _finger = Finger::LiftedWhileWaiting;
-    if (_finger == Finger::LiftedWhileWaiting && _input->IsLocked())
-        return;
-    if (_finger == Finger::LiftedWhileWaiting || _finger == Finger::Polled)
-        ReplayPath();
+    {
+        _finger = Finger::Up;
+        _finishedSwipes.push_back(std::exchange(_recordedPath, {}));
+        ReplayFinishedSwipes();
+    }
+    if (_finger == Finger::Polled)
+        Drag(_recordedPath);
     Release();
+}
+
+void CombineCharacterField::ReplayFinishedSwipes()
+{
+    // A found word blocks touches again.
+    while (!_finishedSwipes.empty() && !_input->IsLocked())
+    {
+        const std::vector<Vec2> path = std::move(_finishedSwipes.front());
+        _finishedSwipes.pop_front();
+        if (!TryPress(path.front()))
+            continue;
+        Drag(path);
+        OnPointerUpEvent();
+    }
 }
 
 void CombineCharacterField::RecordPath()
@@ -90,17 +120,17 @@ bool CombineCharacterField::IsTouchTargetAt(Vec2 point) const
     return TouchSearch::FindTarget(GetNode().GetScene(), point) == &GetNode();
 }
 
-void CombineCharacterField::ReplayPath()
+bool CombineCharacterField::TryPress(Vec2 point)
 {
-    const std::vector<Vec2> path = std::exchange(_recordedPath, {});
-    if (_finger != Finger::Polled)
-    {
-        // Something else may cover the wheel by now.
-        _finger = IsTouchTargetAt(path.front()) ? Finger::Polled : Finger::Ignored;
-        if (_finger == Finger::Ignored)
-            return;
-        OnPointerDownEvent(path.front());
-    }
+    // Something else may cover the wheel by now.
+    if (!IsTouchTargetAt(point))
+        return false;
+    OnPointerDownEvent(point);
+    return true;
+}
+
+void CombineCharacterField::Drag(const std::vector<Vec2>& path)
+{
     for (const Vec2 point : path)
         OnDragEvent(point);
 }

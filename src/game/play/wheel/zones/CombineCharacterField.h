@@ -4,6 +4,7 @@
 #include "engine/input/PointerEvent.h"
 #include "engine/input/TouchArea.h"
 
+#include <deque>
 #include <vector>
 
 class CombineCharacterZoneProcessor;
@@ -13,8 +14,8 @@ class PointerInput;
 // The area in which the finger forms words: the letters and the water around them. Events carry world positions.
 //
 // A found word blocks touches until its first letter has landed. What the finger does in the meantime is recorded and
-// replayed afterwards, so that fast players lose no letters. The same happens if the press has closed something that
-// covered the wheel.
+// replayed afterwards, so that fast players lose no letters and no words. The same happens if the press has closed
+// something that covered the wheel.
 class CombineCharacterField : public TouchArea,
                               public IPointerDown,
                               public IPointerUp,
@@ -32,7 +33,7 @@ public:
 
     void OnPointerDown(PointerEvent& event) override;
     void OnPointerUp(PointerEvent& event) override;
-    void OnDrag(PointerEvent& event) override { OnDragEvent(event.Position); }
+    void OnDrag(PointerEvent& event) override;
 
     // False for a hand that rests in the water.
     bool IsFollowing() const override;
@@ -47,8 +48,6 @@ private:
         Pressing,
         // Came down while touches were blocked.
         Waiting,
-        // Came down and was lifted while touches were blocked.
-        LiftedWhileWaiting,
         // Its events were cut off: it is followed frame by frame.
         Polled,
         // Belongs to something else on the screen.
@@ -59,9 +58,11 @@ private:
 
     void UpdateHeldFinger();
     void UpdateLiftedFinger();
+    void ReplayFinishedSwipes();
     void RecordPath();
     bool IsTouchTargetAt(Vec2 point) const;
-    void ReplayPath();
+    bool TryPress(Vec2 point);
+    void Drag(const std::vector<Vec2>& path);
     void Release();
 
     Service<PointerInput> _pointer;
@@ -70,4 +71,6 @@ private:
     Finger _finger = Finger::Up;
     // The finger's path that has yet to be replayed.
     std::vector<Vec2> _recordedPath;
+    // The paths of earlier fingers, which came down and were lifted while touches were blocked.
+    std::deque<std::vector<Vec2>> _finishedSwipes;
 };

@@ -35,26 +35,34 @@ void CombineCharacterZoneProcessor::OnCharactersSetup(Letters letters)
 void CombineCharacterZoneProcessor::EnterAgain()
 {
     _currentZoneIndex.reset();
-    ProcessPosition(_position);
+    if (_position)
+        ProcessPosition(*_position);
 }
 
 void CombineCharacterZoneProcessor::OnPress(Vec2 point)
 {
-    _position = ToWheel(point);
-    ProcessPosition(_position);
+    const Vec2 position = ToWheel(point);
+    _position = position;
+    ProcessPosition(position);
     _tracker.CacheAreaTap(
-        GetZoneIndexByPoint(_position)                                 ? CombineCharacterTapType::Correct
-        : CombineCharacterMath::IsPointInsideRing(_position, _pattern) ? CombineCharacterTapType::DeadZone
-                                                                       : CombineCharacterTapType::MissClick);
+        GetZoneIndexByPoint(position)                                 ? CombineCharacterTapType::Correct
+        : CombineCharacterMath::IsPointInsideRing(position, _pattern) ? CombineCharacterTapType::DeadZone
+                                                                      : CombineCharacterTapType::MissClick);
 }
 
 void CombineCharacterZoneProcessor::OnMove(Vec2 point)
 {
-    const Vec2 from = _position;
-    _position = ToWheel(point);
-    const int steps = std::max(1, int(std::ceil((_position - from).Length() / StepLength)));
+    const Vec2 to = ToWheel(point);
+    const Vec2 from = std::exchange(_position, to).value_or(to);
+    const int steps = std::max(1, int(std::ceil((to - from).Length() / StepLength)));
     for (int i = 1; i <= steps; ++i)
-        ProcessPosition(Lerp(from, _position, float(i) / float(steps)));
+        ProcessPosition(Lerp(from, to, float(i) / float(steps)));
+}
+
+void CombineCharacterZoneProcessor::OnRelease()
+{
+    _currentZoneIndex.reset();
+    _position.reset();
 }
 
 Vec2 CombineCharacterZoneProcessor::ToWheel(Vec2 point) const

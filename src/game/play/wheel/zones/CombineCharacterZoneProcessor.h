@@ -31,13 +31,13 @@ public:
     // Whether the finger has come to a letter since it went down.
     bool HasEntered() const { return bool(_currentZoneIndex); }
     bool IsLetterAt(Vec2 point) const { return bool(GetZoneIndexByPoint(ToWheel(point))); }
-    // Raises OnCharacterEnter once more for the letter on which the finger rests.
+    // Raises OnCharacterEnter once more for the letter on which the finger rests, if any.
     void EnterAgain();
 
 private:
     void OnPress(Vec2 point);
     void OnMove(Vec2 point);
-    void OnRelease() { _currentZoneIndex.reset(); }
+    void OnRelease();
 
     // Converts a world position into one relative to the middle of the wheel.
     Vec2 ToWheel(Vec2 point) const;
@@ -50,5 +50,6 @@ private:
     Letters _letters;
     CombineCharacterData _pattern;
     std::optional<size_t> _currentZoneIndex;
-    Vec2 _position;
+    // Empty while no finger is on the wheel.
+    std::optional<Vec2> _position;
 };

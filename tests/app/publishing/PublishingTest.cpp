@@ -71,7 +71,6 @@ INSTANTIATE_TEST_SUITE_P(App, PublishingRefusalTest, testing::Values("Sqlite"));
 TEST_P(PublishingRefusalTest, NamesTheReasonAndPublishesNothing)
 {
     ServerProcess server(WithDataOptions({"--listen", "127.0.0.1:0", "--plain"}));
-    WireClient player(server.Port(), false);
     for (const auto& [key, text, words] : {
              std::tuple{"no_such_key", std::string("1"), "knows no"},
              {"rating_combo", "{", "not valid JSON"},
@@ -142,6 +141,8 @@ TEST_P(PublishingRefusalTest, NamesTheReasonAndPublishesNothing)
          })
         EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), testing::HasSubstr(words)));
     EXPECT_EQ(RunCommand({"--unset", "no_such_key"}), "1 no_such_key is not published.");
+    // Connected only now, because the server ends connections that rest for long.
+    WireClient player(server.Port(), false);
     EXPECT_TRUE(Published(player).IsNull());
 }
 

@@ -26,8 +26,10 @@ void TextInput::Compose(std::string_view letters)
     if (!_receiver || letters == _composed)
         return;
     const bool isTaken = _receiver->OnCompose(letters);
-    if (isTaken)
-        _composed = letters;
+    // Refused letters still replace those that the input method showed before.
+    if (!isTaken && !_composed.empty())
+        _receiver->OnCompose("");
+    _composed = isTaken ? letters : "";
     // What this field refuses must not be typed into the next one.
     _kept = isTaken ? "" : letters;
 }

@@ -78,6 +78,6 @@ public:
 private:
     Ref<ITextReceiver> _receiver;
     std::string _composed;
-    // What the input method has yet to type, although it is in the text already.
+    // What the input method has yet to type, although the field has already taken or refused it.
     std::string _kept;
 };

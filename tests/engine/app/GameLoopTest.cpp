@@ -170,6 +170,11 @@ TEST_F(GameLoopTest, LettersThatWaitInAnInputMethodBelongToTheText)
     report(SDL_TEXTINPUT, "ы");
     _loop.RunFrame();
     EXPECT_EQ(field.Text(), "нош") << "nor does a letter that the field refuses";
+    report(SDL_TEXTEDITING, "с");
+    report(SDL_TEXTEDITING, "ы");
+    report(SDL_TEXTINPUT, "ы");
+    _loop.RunFrame();
+    EXPECT_EQ(field.Text(), "") << "but what the input method showed before goes";
 }
 
 TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)

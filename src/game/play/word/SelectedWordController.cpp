@@ -66,7 +66,7 @@ std::string SelectedWordController::GetWord() const
 
 void SelectedWordController::ReleaseCharacters(SelectWordResult result)
 {
-    for (const auto& tile : std::exchange(_characters, {}))
+    for (const auto& tile : TakeTiles())
     {
         DetachTile(*tile);
         tile->PlayHideAnimation(
@@ -78,7 +78,7 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
 {
     if (_sounds)
         _sounds->PlaySound(AudioName::WordMatchFly);
-    const auto tiles = std::exchange(_characters, {});
+    const auto tiles = TakeTiles();
     size_t index = 0;
     try
     {
@@ -114,6 +114,12 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
              {"wordController", acceptedWord.GetWord()}},
             error);
     }
+}
+
+std::vector<Ref<SelectedWordCharacterController>> SelectedWordController::TakeTiles()
+{
+    GetNode().GetScene().Layout(GetNode());
+    return std::exchange(_characters, {});
 }
 
 void SelectedWordController::DetachTile(Tile& tile)

@@ -34,6 +34,8 @@ public:
 private:
     using Tile = SelectedWordCharacterController;
 
+    // Places them first: a quick finger, or a word that had to wait, adds letters in the very frame that ends the word.
+    std::vector<Ref<Tile>> TakeTiles();
     // The tile leaves the strip, but not its place on the screen.
     void DetachTile(Tile& tile);
 

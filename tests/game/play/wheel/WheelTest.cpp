@@ -132,6 +132,14 @@ TEST_F(WheelFixture, ReplaysASwipeThatWasBlocked)
     Finger.Up(PlaceOf(2));
     Frame();
     EXPECT_EQ(Words.back(), "edc");
+    // Its tiles stand side by side, also the one that came in the frame of its end.
+    std::vector<Vec2> tiles;
+    for (const auto* tile : Stage.Root().FindAllInSubtree<SelectedWordCharacterController>())
+        if (tile->GetNode().IsActiveInTree())
+            tiles.push_back(tile->GetNode().WorldPosition());
+    ASSERT_EQ(tiles.size(), 3);
+    EXPECT_EQ(tiles[1] - tiles[0], (Vec2{104, 0}));
+    EXPECT_EQ(tiles[2] - tiles[1], (Vec2{104, 0}));
 
     // A finger that comes from elsewhere, or has been down since the previous level, chooses nothing.
     Finger.Down({0, 900});

@@ -201,6 +201,8 @@ for seed = 1, long() and 10 or 1 do
     dismiss()
     if screen() ~= "menu" then back() end
     awaitMenu()
+    -- The hands may have chosen a language in which the aquarium is still locked.
+    language "en"
     dismiss()
     visitAquarium()
     tapSoon "DecorateButton"

@@ -4,7 +4,6 @@
 #include "base/errors/Errors.h"
 #include "base/json/Records.h"
 #include "base/text/Format.h"
-#include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/TextResources.h"

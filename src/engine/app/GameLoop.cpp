@@ -104,8 +104,14 @@ void GameLoop::UpdateKeyboard()
         _hasKeyboard = !_hasKeyboard;
         _hasKeyboard ? SDL_StartTextInput() : SDL_StopTextInput();
     }
-    const Vec2 corner = ToWindow(keyboard.Corner());
-    if (!_hasKeyboard || std::exchange(_fieldCorner, corner) == corner)
+    if (!_hasKeyboard)
+        return;
+    int width = 1;
+    int height = 1;
+    SDL_GetWindowSize(&_window.Handle(), &width, &height);
+    const Vec2 corner =
+        PointerInput::ToWindow(keyboard.Corner(), {float(width), float(height)}, App::CanvasSize(_app.WindowSize()));
+    if (std::exchange(_fieldCorner, corner) == corner)
         return;
     const SDL_Rect place{int(corner.X), int(corner.Y), 1, 1};
     SDL_SetTextInputRect(&place);
@@ -211,7 +217,8 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
     TextInput& keyboard = _app.Keyboard();
     const bool hasCtrl = key.mod & KMOD_CTRL;
     const bool hasShift = key.mod & KMOD_SHIFT;
-    // An input method types the letters that it shows only after the key that ends them.
+    // An input method types the letters that it shows only after the key that ends them. The modifiers,
+    // whose codes begin with that of Ctrl, end nothing.
     if (key.scancode < SDL_SCANCODE_LCTRL)
         keyboard.KeepComposed();
     switch (key.sym)
@@ -297,15 +304,6 @@ void GameLoop::HandleWindow(const SDL_Event& event)
 Vec2 GameLoop::ToWorld(Vec2 part) const
 {
     return PointerInput::FromWindow(part, {1, 1}, App::CanvasSize(_app.WindowSize()));
-}
-
-Vec2 GameLoop::ToWindow(Vec2 point) const
-{
-    const Vec2 canvas = App::CanvasSize(_app.WindowSize());
-    int width = 1;
-    int height = 1;
-    SDL_GetWindowSize(&_window.Handle(), &width, &height);
-    return {(point.X / canvas.X + 0.5f) * float(width), (0.5f - point.Y / canvas.Y) * float(height)};
 }
 
 void GameLoop::Wake()

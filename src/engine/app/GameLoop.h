@@ -33,8 +33,6 @@ private:
     void HandleShortcut(const SDL_Keysym& key);
     // Converts a position in the window (0 to 1, y down) to world coordinates.
     Vec2 ToWorld(Vec2 part) const;
-    // Converts world coordinates to those of the window, with y down.
-    Vec2 ToWindow(Vec2 point) const;
     // Tells the system whether and where the player is typing, so that its on-screen keyboard does not cover the field.
     void UpdateKeyboard();
     void SetPaused(bool isPaused);

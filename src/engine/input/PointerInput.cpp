@@ -140,6 +140,11 @@ Vec2 PointerInput::FromWindow(Vec2 pixel, Vec2 windowSize, Vec2 sceneSize)
     return {(pixel.X / windowSize.X - 0.5f) * sceneSize.X, (0.5f - pixel.Y / windowSize.Y) * sceneSize.Y};
 }
 
+Vec2 PointerInput::ToWindow(Vec2 point, Vec2 windowSize, Vec2 sceneSize)
+{
+    return {(point.X / sceneSize.X + 0.5f) * windowSize.X, (0.5f - point.Y / sceneSize.Y) * windowSize.Y};
+}
+
 PointerEvent PointerInput::EventAt(Node* target) const
 {
     return {_position, _press->Start, {}, target, _press->Dragged};
@@ -148,7 +153,7 @@ PointerEvent PointerInput::EventAt(Node* target) const
 void PointerInput::Begin(Scene& scene)
 {
     if (_keyboard && _keyboard->IsWanted())
-        _keyboard->NotifyPress(TouchSearch::FindTarget(scene, _position));
+        _keyboard->NotifyPress(_touched.Get());
     Node* target = TouchSearch::FindTarget(scene, _position);
     _press = Press{_position};
     _press->Pressed = TouchSearch::FindHandler<IPointerDown>(target);

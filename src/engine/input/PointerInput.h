@@ -49,6 +49,8 @@ public:
 
     // Converts a pixel of a window to world coordinates in a scene that fills it.
     static Vec2 FromWindow(Vec2 pixel, Vec2 windowSize, Vec2 sceneSize);
+    // The reverse.
+    static Vec2 ToWindow(Vec2 point, Vec2 windowSize, Vec2 sceneSize);
 
 private:
     enum class Kind

@@ -200,10 +200,10 @@ TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
 TEST_P(LevelsContentTest, EverydayWordsCount)
 {
     static const std::map<std::string_view, const char*> everyday = {
-        {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед плачу мягкая"},
+        {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед плачу мягкая чью каре"},
         {"de", "wer drei rauf tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
         {"es", "quien tres tarde peces kiwi reloj"}, {"pt", "quem tres cedo peixes kiwi hora"},
-        {"it", "chi tre presto uomini kiwi salvia"}, {"uk", "хто його рідко коти ківі лід плаче ніжна"}};
+        {"it", "chi tre presto uomini kiwi salvia"}, {"uk", "хто його рідко коти ківі лід плаче ніжна гітари"}};
     ASSERT_TRUE(everyday.contains(GetParam())) << "name some everyday words of this language above";
     for (const std::string& word : Split(everyday.at(GetParam()), " "))
         EXPECT_TRUE(Levels.HasWord(word)) << word;

@@ -46,12 +46,13 @@ bool IsSamePath(const std::string& word, const std::string& other)
 CombineCharacterController& CombineCharacterController::Build(Node& parent, const Place& place)
 {
     Node& node = parent.AddNode("Wheel", place);
-    // Added first, so that it is updated first: a word that ends in this frame is judged before the finger can start
-    // the next.
+    // Added first, so that it is updated first: the letters that a finger has just reached belong to the word that the
+    // wheel then judges.
     auto& field = node.Add<CombineCharacterField>();
     auto& wheel = node.Add<CombineCharacterController>();
     wheel._field = field;
-    field.OnPointerUpEvent.Add(&wheel, &CombineCharacterController::OnSwipeEnd);
+    // A word that had to wait is judged even if the next finger is down already.
+    field.OnPointerUpEvent.Add(&wheel, &CombineCharacterController::SelectWord);
     wheel._water = AddImage(node, Place::Center({692, 700}, {0, -4}), "scenes/pool");
     wheel._rings = WaterRings::Build(node);
     wheel._guidingPath = CombineCharacterPathDrawerTutorial::Build(node);
@@ -124,8 +125,8 @@ void CombineCharacterController::PlaceLetters(const std::u32string& characters)
 
 void CombineCharacterController::OnUpdate(float)
 {
-    if (!_pointer->IsFingerDown() && !IsInputIntercepted)
-        return SelectWord();
+    if (!_pointer->IsFingerDown())
+        SelectWord();
     if (_usedCharacters.empty())
         return;
     std::vector<Vec2> path;
@@ -133,13 +134,6 @@ void CombineCharacterController::OnUpdate(float)
         path.push_back(letter->GetNode().WorldPosition());
     const Vec2 end = IsInputIntercepted ? path.back() : _pointer->Position();
     _path->UpdatePath(std::move(path), end);
-}
-
-// A word that had to wait is judged even if the next finger is down already.
-void CombineCharacterController::OnSwipeEnd()
-{
-    if (!IsInputIntercepted)
-        SelectWord();
 }
 
 void CombineCharacterController::OnCharacterEnter(BoardCharacterController* letter)
@@ -181,7 +175,7 @@ void CombineCharacterController::CancelLastCharacter()
 
 void CombineCharacterController::SelectWord()
 {
-    if (_usedCharacters.empty())
+    if (IsInputIntercepted || _usedCharacters.empty())
         return;
     const std::string word = _word->GetWord();
     SelectWordResult result = SelectWordResult::None;

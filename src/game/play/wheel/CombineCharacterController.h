@@ -70,7 +70,6 @@ public:
     void OnBack() override;
 
 private:
-    void OnSwipeEnd();
     void OnCharacterEnter(BoardCharacterController* letter);
     void AddUsedCharacter(BoardCharacterController& letter);
     void CancelLastCharacter();

@@ -68,14 +68,10 @@ void Publish(const ServerOptions& options, CloudCore& core)
     const std::string& key = options.PublishedKey;
     const bool isSet = !options.PublishedFile.empty();
     const Json values = core.ReadDocument(Cloud::ConfigurationPath).value_or(Json::Object());
-    const Json* before = values.Find(key);
-    if (!isSet && !before)
+    if (!isSet && !values.Find(key))
         throw std::runtime_error(key + " is not published.");
-    const std::string version = before ? VersionOf(before->AsText()) : "";
     // The game's program checks the value first, because a faulty one would reach all games at once.
     std::vector<std::string> arguments{"--to-publish", key, "--published", PassOn(values.Write())};
-    if (!version.empty())
-        arguments.insert(arguments.end(), {"--published-version", version});
     if (isSet)
         arguments.insert(arguments.end(), {"--file", options.PublishedFile});
     const std::string text = RunGameProgram(arguments);

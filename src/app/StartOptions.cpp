@@ -59,8 +59,6 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.ToPublish = ValueToPublish{value()};
         else if (name == "--published" && options.ToPublish)
             options.ToPublish->Published = value();
-        else if (name == "--published-version" && options.ToPublish)
-            options.ToPublish->PublishedVersion = value();
         else if (name == "--file" && options.ToPublish)
             options.ToPublish->File = value();
         else if (name == "--settings")

@@ -126,7 +126,9 @@ void CheckMembers(const IJsonConfig& document, const Json& record)
         throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
 }
 
-std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& document, TrialGame& game)
+// The published text is what players have now; null if there is none.
+std::string PrepareDocument(
+    const ValueToPublish& value, const Json* publishedText, const IJsonConfig& document, TrialGame& game)
 {
     const std::string& key = value.Key;
     Json offered = ReadDocument(
@@ -138,8 +140,8 @@ std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& docu
         CheckMembers(document, *record);
 
     JsonConfigVersion highest = *document.Version();
-    if (!value.PublishedVersion.empty())
-        highest = std::max(highest, JsonConfigVersion(value.PublishedVersion));
+    if (publishedText)
+        highest = std::max(highest, VersionOf(key, ReadDocument(key, publishedText->AsText())));
     if (VersionOf(key, offered) <= highest)
         offered.Set("version", VersionAfter(highest));
     const std::string text = offered.Write();
@@ -159,7 +161,8 @@ std::string PrepareDocument(const ValueToPublish& value, const IJsonConfig& docu
 
 std::string PrepareTextToPublish(const ValueToPublish& value)
 {
-    TrialGame game(Json::Parse(ReadValue(value.Published)));
+    const Json published = Json::Parse(ReadValue(value.Published));
+    TrialGame game(published);
     const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
     const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
     IJsonConfig* const* document = documents.Find(value.Key);
@@ -171,7 +174,7 @@ std::string PrepareTextToPublish(const ValueToPublish& value)
             ". A key is the name of a document in content/configs that has a \"version\", without \".json\", or of a "
             "value in SingleValues.json.");
     if (document && (*document)->Version())
-        return PrepareDocument(value, **document, game);
+        return PrepareDocument(value, published.Find(value.Key), **document, game);
     if (value.File.empty())
         return "";
     const std::string text = ReadValue(value.File);

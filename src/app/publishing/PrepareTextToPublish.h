@@ -11,8 +11,6 @@ struct ValueToPublish
     std::filesystem::path File;
     // A file with the texts of everything that is published now, by key.
     std::filesystem::path Published;
-    // The version of the document that is published now. Empty if there is none.
-    std::string PublishedVersion;
 };
 
 // Returns the text to publish, with a higher version for documents, so that running games accept it. Tries it in a game

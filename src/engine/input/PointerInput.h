@@ -22,7 +22,7 @@ public:
     // The mouse among the fingers.
     static constexpr int64_t Mouse = -1;
 
-    // Called with what the system reports, at any time. Every motion is delivered, in order.
+    // Called with what the system reports, at any time. Every motion of the finger that counts is delivered, in order.
     void Down(Vec2 point, int64_t finger = Mouse) { _queue.push_back({Kind::Down, point, finger}); }
     void Move(Vec2 point, int64_t finger = Mouse) { _queue.push_back({Kind::Move, point, finger}); }
     void Up(Vec2 point, int64_t finger = Mouse) { _queue.push_back({Kind::Up, point, finger}); }

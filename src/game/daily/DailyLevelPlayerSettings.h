@@ -116,7 +116,7 @@ public:
     // Deletes the calendars when another player takes over this device.
     void DeleteCalendars();
 
-    // The ids of the last levels, oldest first, so that they do not come again soon. After a start or a change of
+    // The ids of the last levels, oldest first, for the script that chooses the next one. After a start or a change of
     // language there are 19, and the next level makes 20.
     std::vector<std::string> GetLastDailyLevelIds() const;
     void AddLastDailyLevelIds(const std::string& levelId);

@@ -56,8 +56,8 @@ public:
     bool HaveArgument(const std::string& name) const { return _getters.contains(name); }
     // Leaves out names that have no value.
     ConditionArguments GetArguments(const std::vector<std::string>& names) const override;
-    // The same, for checking a condition in advance. Names that will get their value only later, from another document
-    // or at the placement itself, have an example of the right type.
+    // The same, for checking a condition in advance: what is only known at the moment of a placement has an example of
+    // the right type.
     ConditionArguments GetArgumentsOrExamples(const std::vector<std::string>& names) const;
 
     // Whole hours since then.

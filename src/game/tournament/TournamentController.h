@@ -17,7 +17,7 @@ public:
         GlobalEventManager& events);
     ~TournamentController() override { Retire(); }
 
-    // Also raised when the state remains ComingSoon, but the game is no longer connecting.
+    // Also raised when the state remains ComingSoon, but IsConnecting changes.
     Event<TournamentStateType> OnStateChangedEvent;
     Event<> OnRoomInitializedEvent;
     // A player in the room has scored, joined or left.

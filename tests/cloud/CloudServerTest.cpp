@@ -145,15 +145,14 @@ TEST(HttpListenerTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     options.DatabaseThreads = 1;
     CloudCore core(options);
     const Port port = Port::Open("127.0.0.1:0");
-    const int number = port.Number;
     HttpListener listener(core, port, before);
-    WireClient early(number, true);
+    WireClient early(port.Number, true);
     EXPECT_EQ(early.ServerPin(), before.Pin());
     early.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
     std::this_thread::sleep_for(100ms);
     listener.UseCertificate(after);
     for (int i = 0; i < 20; ++i)
-        EXPECT_EQ(WireClient(number, true).ServerPin(), after.Pin());
+        EXPECT_EQ(WireClient(port.Number, true).ServerPin(), after.Pin());
     core.Publish("key", "value");
     EXPECT_EQ(early.Receive().Status, 200);
     EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
@@ -164,7 +163,7 @@ TEST(HttpListenerTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     for (int i = 0; i < 10; ++i)
         listener.UseCertificate(before);
     EXPECT_LE(threads(), 2 * few);
-    EXPECT_EQ(WireClient(number, true).ServerPin(), before.Pin());
+    EXPECT_EQ(WireClient(port.Number, true).ServerPin(), before.Pin());
     EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
 }
 

@@ -1,12 +1,7 @@
 -- The season's trading from the invitation to the closed market.
-require "way/letters"
+require "way/events"
 
-local Invitation, Market = "CustomEventStartDialogController", "CustomEventTradeDialogController"
-
-local function await(dialog)
-    runUntil(function() return visible(dialog .. "/CloseButton") end)
-    run(1)
-end
+local Invitation = "CustomEventStartDialogController"
 
 local function look(name)
     check(#faults() == 0, name .. ": " .. table.concat(faults(), ", "))
@@ -85,12 +80,6 @@ run(2)
 dismiss()
 check(coins() == coinsBefore + 10 and keepsakes() == owned - 5 and text "TradeButton/Badge" == "3")
 
-local function trade()
-    tapSoon "AcceptButton"
-    tapSoon "RewardScreen/CollectButton"
-    runUntil(function() return not visible "RewardScreen" end)
-    run(2)
-end
 tapSoon "TradeButton"
 await(Market)
 trade()

@@ -1,6 +1,21 @@
 -- What changes while the player looks at the tournament or the leaderboard, or has just left them.
 require "way/tournament"
 
+local function playLevel()
+    toTab "Main"
+    dismiss()
+    tapSoon "PlayButton"
+    run(2)
+    dismiss()
+    finishLevel()
+    tapSoon "FinalScreen/ContinueButton"
+    run(3)
+    dismiss()
+    tapSoon "BackButton"
+    run(2)
+    dismiss()
+end
+
 -- The list shows the rivals' new places, and the popup with a prize stays open.
 competitor(1)
 for i = 1, 5 do rival("rival" .. i, 10 * i, 1) end
@@ -22,18 +37,7 @@ run(1.5)
 check(text "TimePane/Time" ~= before, before)
 
 -- New points are shown when the player comes back from a level.
-toTab "Main"
-dismiss()
-tapSoon "PlayButton"
-run(2)
-dismiss()
-finishLevel()
-tapSoon "FinalScreen/ContinueButton"
-run(3)
-dismiss()
-tapSoon "BackButton"
-run(2)
-dismiss()
+playLevel()
 toTab "Tournament"
 local own = tournament()
 check(own.score > 0 and text("Row" .. own.place .. "/Score") == tostring(own.score))
@@ -59,18 +63,7 @@ toTab "Leaderboard"
 dismiss()
 run(4)
 local points = text "PlayerScore"
-toTab "Main"
-dismiss()
-tapSoon "PlayButton"
-run(2)
-dismiss()
-finishLevel()
-tapSoon "FinalScreen/ContinueButton"
-run(3)
-dismiss()
-tapSoon "BackButton"
-run(2)
-dismiss()
+playLevel()
 toTab "Leaderboard"
 dismiss()
 run(4)

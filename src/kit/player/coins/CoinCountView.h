@@ -13,7 +13,7 @@ class UIElementsPool;
 //
 //     player.TryChangeCoinsCount(100, source);
 //     coins.CollectCoins(chest.WorldPosition(), {0.3f, 0.3f}, 100, 10);      // coins fly in
-//     coins.PlayCounterAnimation(-80, CoinsCounterService::CountAnimationDuration);
+//     coins.PlayCounterAnimation(-80, 0.5f);                                 // the number counts down
 //     coins.Validate();                                                      // no animation
 //
 // The number never exceeds the balance. It grows only by coins that are shown like this, because the balance may

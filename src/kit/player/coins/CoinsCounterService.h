@@ -17,8 +17,6 @@ class PlayerSettings;
 class CoinsCounterService : public Object, public ITickable
 {
 public:
-    static constexpr float CountAnimationDuration = 0.5f;
-
     CoinsCounterService(PlayerSettings& player, GlobalEventManager& events, const Clocks& clocks);
 
     int CoinsCounterValue() const { return _value; }

@@ -82,11 +82,10 @@ class TrialGame
 public:
     explicit TrialGame(const Json& published)
     {
-        _player.Start({});
-        _player.Run(SecondsToStart);
         for (const auto& [key, text] : published.Members())
             _world.Transport().Publish(key, text.AsText());
-        _player.Run(SecondsToApply);
+        _player.Start({});
+        _player.Run(SecondsToStart);
     }
     ~TrialGame() { ExceptionLog::Clear(); }
 

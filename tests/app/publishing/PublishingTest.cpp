@@ -167,6 +167,11 @@ TEST_P(PublishingTest, GamesAcceptWhatIsPublishedEachTime)
     // A document may name what the operator has published before.
     EXPECT_THAT(Set("promotion_list_config", SpringSale("winter_gift", "1.99")), testing::StartsWith("0 "));
     EXPECT_THAT(Set("promotion_placements_config", SpringPlacement), testing::StartsWith("0 "));
+    // But no longer what that has replaced: games that start from now on do not know it.
+    EXPECT_THAT(
+        Set("promotion_placements_config",
+            R"({"version":"9","config":{"MainScreen":[{"Id":"spring","Condition":"[IapOffer:winter_gift] == 0"}]}})"),
+        testing::HasSubstr("Argument [IapOffer:winter_gift] is absent"));
 
     // An event that comes every week may name a second one, as in the packaged schedule.
     EXPECT_THAT(

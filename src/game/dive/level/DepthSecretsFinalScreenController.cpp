@@ -26,6 +26,8 @@
 namespace
 {
 constexpr float DiveFinalFade = DepthSecretsFinalScreenAnimatorConfig().MainAlphaDuration;
+// The cheer and the buttons appear more slowly than they leave.
+constexpr float ElementFadeIn = 0.3f;
 constexpr float MedalFade = 0.15f;
 }
 
@@ -86,7 +88,7 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
 
     _buttons->SetActive(true);
     co_await Sequence()
-        .Append(Tween::Fade(_buttons, 1, DiveFinalFade))
+        .Append(Tween::Fade(_buttons, 1, ElementFadeIn))
         .AppendInterval(0.2f)
         .HoldInput(*_input, *this)
         .Wait(token);
@@ -133,7 +135,7 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
         .Join(Tween::Fade(_progress, 1, DiveFinalFade))
         .Join(_scenery->GetFadeAnimation(1, DiveFinalFade))
         .Append(medal.GetShowAnimation())
-        .Append(_congratulation->GetAppearAnimation(DiveFinalFade))
+        .Append(_congratulation->GetAppearAnimation(ElementFadeIn))
         .Join(_scenery->GetOtterAnimation(true))
         .Append(
             IsPackCompleted() ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f))

@@ -103,6 +103,10 @@ void GameLoop::UpdateKeyboard()
     {
         _hasKeyboard = !_hasKeyboard;
         _hasKeyboard ? SDL_StartTextInput() : SDL_StopTextInput();
+        // Only now does SDL report what an input method still had to type into an earlier field, such as the end of a
+        // pass phrase.
+        SDL_PumpEvents();
+        SDL_FlushEvents(SDL_TEXTEDITING, SDL_TEXTINPUT);
     }
     if (!_hasKeyboard)
         return;

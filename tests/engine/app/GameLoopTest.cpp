@@ -175,6 +175,17 @@ TEST_F(GameLoopTest, LettersThatWaitInAnInputMethodBelongToTheText)
     report(SDL_TEXTINPUT, "ы");
     _loop.RunFrame();
     EXPECT_EQ(field.Text(), "") << "but what the input method showed before goes";
+
+    field.Unfocus();
+    _loop.RunFrame();
+    field.OnFocusChanged.Add(&field, [report](InputField&, bool) { report(SDL_TEXTINPUT, "с"); });
+    report(SDL_MOUSEBUTTONDOWN);
+    report(SDL_MOUSEBUTTONUP);
+    for (int i = 0; i < 3; ++i)
+        _loop.RunFrame();
+    EXPECT_TRUE(field.HasFocus());
+    EXPECT_EQ(field.Text(), "") << "what is reported as typing begins belongs to an earlier field";
+    field.OnFocusChanged.Clear();
 }
 
 TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)

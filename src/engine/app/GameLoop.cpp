@@ -190,9 +190,7 @@ void GameLoop::Handle(const SDL_Event& event)
         HandleKey(event.key.keysym, event.key.repeat);
         break;
     case SDL_TEXTINPUT:
-        // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
-        if (!(SDL_GetModState() & KMOD_CTRL))
-            _app.Keyboard().Type(event.text.text);
+        _app.Keyboard().Type(event.text.text);
         break;
     case SDL_TEXTEDITING:
         _app.Keyboard().Compose(event.edit.text);
@@ -244,13 +242,16 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
     const bool isOnKeypad = key.sym >= SDLK_KP_1;
     if (edit != std::end(EditKeys) && !(isOnKeypad && IsTextNext()))
         keyboard.Edit(edit->second, {.IsByWord = hasCtrl, .IsSelecting = hasShift});
-    else if (hasCtrl && keyboard.IsWanted())
+    else if (hasCtrl && key.scancode < SDL_SCANCODE_LCTRL && keyboard.IsWanted())
         HandleShortcut(key);
 }
 
 void GameLoop::HandleShortcut(const SDL_Keysym& key)
 {
     TextInput& keyboard = _app.Keyboard();
+    // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
+    if (SDL_Event letter; IsTextNext())
+        SDL_PollEvent(&letter);
     // A Cyrillic keyboard has no letter V, but a key in its place.
     const int letter = key.sym <= SDLK_z ? key.sym : SDLK_a + int(key.scancode) - SDL_SCANCODE_A;
     switch (letter)

@@ -218,6 +218,13 @@ TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
     press(SDLK_KP_4, SDL_SCANCODE_KP_4, KMOD_NONE, &digit);
     EXPECT_EQ(field->Text(), "saltsal4") << "some keypads always write digits";
     press(SDLK_BACKSPACE, SDL_SCANCODE_BACKSPACE, KMOD_NONE);
+    _app.Keyboard().Compose("4");
+    press(SDLK_LCTRL, SDL_SCANCODE_LCTRL, KMOD_LCTRL, &digit);
+    _app.Keyboard().Compose("");
+    EXPECT_EQ(field->Text(), "saltsal4") << "Ctrl has an input method type what it shows";
+    press(SDLK_BACKSPACE, SDL_SCANCODE_BACKSPACE, KMOD_NONE);
+    press(cyrillicEs, SDL_SCANCODE_C, KMOD_LCTRL, &digit);
+    EXPECT_EQ(field->Text(), "saltsal") << "a shortcut types no letter";
 
     field->SetSecret(true);
     press(SDLK_a, SDL_SCANCODE_Q);

@@ -42,8 +42,9 @@ Task<> RouletteWheelAnimator::AnimateWheelSpin(
         delta -= 360;
 
     _sounds->PlaySound(AudioName::RouletteWheelSpin, 0.05f, Ease::Linear);
+    // The knocks in the sound slow down in the same way.
     _spinTween = Tween::Value(this, start, start + delta, SpinIntervalTime, &RouletteWheelAnimator::SetAngle)
-                     .SetEase(Ease::OutQuart);
+                     .SetEase(Ease::OutCubic);
     co_await _spinTween.Wait();
     _sounds->PlaySound(AudioName::RouletteWheelStop);
     SetAngle(std::fmod(target + 360, 360.f));

@@ -64,3 +64,16 @@ for _, screen in ipairs(screens) do
     run(2.5)
     check(text "Chip" == "10%", text "Chip")
 end
+
+-- The explanation never opens under a word that is being drawn; it comes with the next extra word.
+beginOn(screens[1])
+reach(4)
+swipe(extra())
+hold(wrong())
+run(2.5)
+check(text "Chip" == "10%" and not visible "ExtraWords.Tutorial")
+release()
+run(1)
+swipe(extra())
+run(2.5)
+check(visible "ExtraWords.Tutorial")

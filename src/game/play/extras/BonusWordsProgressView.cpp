@@ -10,6 +10,7 @@
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/judging/GameplayController.h"
+#include "game/play/word/SelectedWordController.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -101,8 +102,9 @@ void BonusWordsProgressView::OnEnergyCollected()
 {
     if (!IsEnabled())
         return;
-    // The spark may arrive after the last word or behind a dialog, where a tutorial would be out of place.
-    if (_levels->IsPlaying() && !_dialogs->IsExistDialogs())
+    // The spark may arrive after the last word or behind a dialog, where a tutorial would be out of place, or while the
+    // next word is drawn, whose letters would cover it.
+    if (_levels->IsPlaying() && !_dialogs->IsExistDialogs() && !_word->HasTiles())
         _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
     if (!_isProgressFull)
         _animator->UpdateSliderAnimate(_bonusWords->NormalizedProgress());

@@ -14,6 +14,7 @@ class GameElementTutorial;
 class GameLevelController;
 class GameplayController;
 class PlayerSettings;
+class SelectedWordController;
 class TutorialsController;
 
 // The bottle beside the wheel: extra words fill it, and a tap shows the prize.
@@ -43,6 +44,7 @@ private:
 
     Service<BonusWordsController> _bonusWords;
     Service<GameLevelController> _levels;
+    Service<SelectedWordController> _word;
     Service<DialogsManager> _dialogs;
     Service<TutorialsController> _tutorials;
     Service<AnimationsManager> _animations;

@@ -26,7 +26,7 @@ constexpr float Top = 90;
 // The arc turns from where the first pack starts at the top to where the last one ends at this angle.
 constexpr float LastEnd = 120;
 // The smallest angle between a pack and the player's portrait.
-constexpr float MinDistance = 8.4f;
+constexpr float MinDistance = 7.4f;
 
 Vec2 PlaceAt(float angle)
 {

@@ -71,7 +71,7 @@ check(trySheet("ANN", "salt and sand", "CreateAccountButton") == "This name is t
 check(not text("PhraseField"):find "sand")
 tap "ShowPhrase"
 check(text("PhraseField"):find "sand" and text "NameField" == "ANN")
-for _ = 1, 4 do check(trySheet("Ann", "salt and sand", "SignInButton") == "Name and pass phrase do not match.") end
+for _ = 1, 4 do check(trySheet("Ann", "salt and sand", "SignInButton") == "No account has this name and pass phrase.") end
 check(trySheet("Ann", phrase, "SignInButton") == "Please try again in a minute.")
 cloudUp(false)
 check(trySheet("Ann", phrase, "SignInButton") == "No connection. Try again later.")

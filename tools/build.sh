@@ -12,6 +12,10 @@ InstallPackages()
     missing=$(comm -23 <(sort <<<"$packages") \
         <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
+    if ! command -v apt-get >/dev/null; then
+        echo "This system has no apt-get. Use Debian 12 or 13; a container or a virtual machine will do." >&2
+        exit 1
+    fi
 
     install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
     # By default, the package would start a database that keeps running.

@@ -119,18 +119,21 @@ FOR_EACH_PROCESSOR void PixelRows::Stretch(
 FOR_EACH_PROCESSOR void PixelRows::SampleLine(
     uint32_t* __restrict to, const uint32_t* __restrict texture, int width, int height, TextureLine line, int count)
 {
+    // Places end just before the last texel, so that there is always a next one to mix with.
+    const int beside = width > 1 ? 1 : 0;
+    const int below = height > 1 ? width : 0;
+    const int32_t right = std::max(0, ((width - 1) << 16) - 1);
+    const int32_t bottom = std::max(0, ((height - 1) << 16) - 1);
     for (int i = 0; i < count; ++i)
     {
-        const int32_t x = Advance(line.X, line.StepX, i);
-        const int32_t y = Advance(line.Y, line.StepY, i);
-        const int left = std::clamp(x >> 16, 0, width - 1);
-        const int right = std::clamp((x >> 16) + 1, 0, width - 1);
-        const int upper = std::clamp(y >> 16, 0, height - 1) * width;
-        const int lower = std::clamp((y >> 16) + 1, 0, height - 1) * width;
+        const int32_t x = std::clamp(Advance(line.X, line.StepX, i), 0, right);
+        const int32_t y = std::clamp(Advance(line.Y, line.StepY, i), 0, bottom);
+        const uint32_t* const upper = texture + (y >> 16) * width + (x >> 16);
+        const uint32_t* const lower = upper + below;
         const uint32_t across = uint32_t(x) >> 8 & 255;
         to[i] = Interpolate(
-            Interpolate(texture[upper + left], texture[upper + right], across),
-            Interpolate(texture[lower + left], texture[lower + right], across), uint32_t(y) >> 8 & 255);
+            Interpolate(upper[0], upper[beside], across), Interpolate(lower[0], lower[beside], across),
+            uint32_t(y) >> 8 & 255);
     }
 }
 

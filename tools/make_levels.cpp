@@ -10,7 +10,7 @@
 // | Configs/KEY, Configs/Android/KEY            | configs/                                          |
 // | Lua/LevelSelect/main_select_script, …       | scripts/                                          |
 // | BadWords/en, BadWords/BadWordFiltersBuilder | badwords/                                         |
-// | Texts/en, Texts/translit_map                | texts/                                            |
+// | Texts/en, Texts/translit_map                | texts/; its facts/ become Facts.Pack_0 … in these |
 //
 // They all lie in one file, resources/documents.pack. Names have slashes and no extension. All numbers are 32 bits,
 // little endian; offsets count from the start of the file, so it can be mapped into memory and searched as it is:
@@ -21,6 +21,7 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <deque>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
@@ -169,6 +170,37 @@ void AddFiles(Documents& documents, const fs::path& folder, const std::string& e
     }
 }
 
+// Adds the facts to a language's texts, a list for each pack. The pack's own facts, a paragraph of the file, are spread
+// evenly among those for which earlier packs had no room, and then those that were told longest ago.
+void AddFacts(std::string& texts, const std::string& file)
+{
+    std::istringstream stream(file);
+    std::string lists;
+    std::deque<std::string> untold;
+    std::deque<std::string> told;
+    int pack = 0;
+    // One for each level in PacksConfig but the pack's last, which shows the next pack's first fact.
+    for (const std::size_t count : {9, 19, 39, 59, 79, 109, 139, 159, 179, 199})
+    {
+        std::deque<std::string> own;
+        for (std::string fact; std::getline(stream, fact) && !fact.empty();)
+            own.push_back(fact);
+        const std::size_t ownCount = own.size();
+        lists += "\"Facts.Pack_" + std::to_string(pack++) + "\":\"";
+        for (std::size_t i = 0; i < count; ++i)
+        {
+            const bool isOwn = i * ownCount % count < ownCount;
+            auto& source = isOwn ? own : untold.empty() ? told : untold;
+            told.push_back(source.at(0));
+            source.pop_front();
+            lists += told.back() + "\\n";
+        }
+        lists += "\",";
+        untold.insert(untold.end(), own.begin(), own.end());
+    }
+    texts.insert(texts.find('{') + 1, lists);
+}
+
 void AppendNumber(std::string& bytes, std::size_t number)
 {
     for (int shift = 0; shift < 32; shift += 8)
@@ -209,6 +241,11 @@ int Run(const fs::path& content, const fs::path& resources)
     AddFiles(documents, content / "badwords", ".json", "BadWords/");
     AddFiles(documents, content / "texts", ".json", "Texts/");
     AddFiles(documents, content / "texts", ".txt", "Texts/");
+    for (const auto& entry : fs::directory_iterator(content / "texts/facts"))
+    {
+        const std::string language = entry.path().stem().string();
+        AddFacts(documents.at("Texts/" + language), documents.extract("Texts/facts/" + language).mapped());
+    }
 
     // A running game may have the old file mapped: it keeps that one, and the new one takes its name.
     const fs::path fresh = resources / "documents.new";

@@ -125,6 +125,6 @@ TEST(TextsContentTest, AFactReturnsOnlyAfter200Levels)
                 EXPECT_GT(level - last->second, 200) << fact;
             shown[fact] = level;
         }
-        EXPECT_EQ(shown.size(), 400u) << locale << ": was a fact changed in one pack only?";
+        EXPECT_EQ(shown.size(), 400u) << locale;
     }
 }

@@ -84,6 +84,14 @@ void AddCloudJourneyFunctions(JourneyFunctions& functions, JourneyWorld& world)
         });
     // Whether players can reach the cloud. Their devices believe that they are online either way.
     functions.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetIsUp(isUp); });
+    // From now on, another server answers in place of the one that the current player has joined.
+    functions.Add(
+        "foreignServer",
+        [&world]
+        {
+            world.Transport().IsUp = false;
+            world.Transport().IsServerForeign = true;
+        });
     // From now on, every answer of the cloud takes this many seconds, as over a slow connection.
     functions.Add("cloudDelay", [&world](double seconds) { world.Cloud().SetDelay(seconds); });
     // Makes the current player's next request of this kind fail: it is "lost" (never arrives) or "unanswered" (is

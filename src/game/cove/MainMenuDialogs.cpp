@@ -1,16 +1,20 @@
 #include "game/cove/MainMenuDialogs.h"
 
+#include "engine/frame/Wait.h"
+#include "game/connection/CheckInternetConnectionDialogController.h"
 #include "game/daily/starday/DailyMechanicsController.h"
 #include "game/daily/starday/dialog/DailyMechanicTutorialDialogController.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "services/cloud/transports/CloudTransport.h"
 
 MainMenuDialogs::MainMenuDialogs(
     DialogsQueueController& queue, MainMenuDialogOpener& opener, MainMenuDialogsRemoteConfig& config,
     const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
-    DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials)
+    DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials,
+    const CloudTransport& cloud)
     : _queue(queue),
       _opener(opener),
       _config(config),
@@ -19,10 +23,12 @@ MainMenuDialogs::MainMenuDialogs(
       _sessions(sessions),
       _dialogs(dialogs),
       _dailyMechanics(dailyMechanics),
-      _dailyTutorials(dailyTutorials)
+      _dailyTutorials(dailyTutorials),
+      _cloud(cloud)
 {
     sessions.OnDateChanged.Add(this, &MainMenuDialogs::OnDateChanged);
     dailyMechanics.OnMechanicActivated.Add(this, &MainMenuDialogs::AddDailyMechanicTutorialWithHighPriority);
+    AwaitForeignServer();
 }
 
 void MainMenuDialogs::InitMainMenuDialogs()
@@ -79,4 +85,16 @@ void MainMenuDialogs::ShowDailyMechanicTutorialDialog()
     if (mechanic != DailyMechanicType::None && _dailyMechanics.IsUnlock(mechanic) &&
         _dailyTutorials.IsShowDialogTutorial(mechanic))
         _dialogs.ShowDialog<DailyMechanicTutorialDialogController>();
+}
+
+Task<> MainMenuDialogs::AwaitForeignServer()
+{
+    co_await Wait::Until([this] { return _cloud.IsServerForeign; });
+    _queue.AddDialogWithHighPriority(DialogsPlacement::MainMenu, this, &MainMenuDialogs::ShowForeignServerDialog);
+}
+
+void MainMenuDialogs::ShowForeignServerDialog()
+{
+    _dialogs.ShowDialog<CheckInternetConnectionDialogController>().SetText(
+        "Dialog.CheckInternet.Title", "Dialog.CheckInternet.ForeignServer");
 }

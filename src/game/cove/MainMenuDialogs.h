@@ -3,6 +3,7 @@
 #include "game/cove/MainMenuDialogOpener.h"
 #include "game/placements/DialogsQueueController.h"
 
+class CloudTransport;
 class DailyMechanicPlayerSettings;
 class DailyMechanicsController;
 class DailySessionCounterService;
@@ -16,7 +17,8 @@ public:
     MainMenuDialogs(
         DialogsQueueController& queue, MainMenuDialogOpener& opener, MainMenuDialogsRemoteConfig& config,
         const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
-        DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials);
+        DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials,
+        const CloudTransport& cloud);
 
     // Call each time the main menu is shown. Opens the first dialog at once.
     void InitMainMenuDialogs();
@@ -30,6 +32,9 @@ private:
     // Each session of a day takes the next entry of the configured list, which starts over at its end.
     MainMenuDialogOpener::OpenFunction FindDialogOfSession(int session) const;
     void ShowDailyMechanicTutorialDialog();
+    // Tells the player once in each run that another server has taken the place of the one that they joined.
+    Task<> AwaitForeignServer();
+    void ShowForeignServerDialog();
     void OnDateChanged(int localDays) { _currentSessionQueueShown &= localDays <= 0; }
 
     DialogsQueueController& _queue;
@@ -41,5 +46,6 @@ private:
     DialogsManager& _dialogs;
     DailyMechanicsController& _dailyMechanics;
     DailyMechanicPlayerSettings& _dailyTutorials;
+    const CloudTransport& _cloud;
     bool _currentSessionQueueShown = false;
 };

@@ -24,5 +24,5 @@ Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
     HttpTransfer& transfer = pending.Transfer();
     if (transfer.Result == HttpResult::Success)
         co_return FromStatus(transfer.Code, std::move(transfer.Body));
-    co_return HttpResponse{transfer.Result, transfer.Code, transfer.Error, {}};
+    co_return HttpResponse{transfer.Result, transfer.Code, transfer.Error, {}, transfer.HasWrongKey};
 }

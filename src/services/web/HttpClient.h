@@ -54,6 +54,8 @@ struct HttpResponse
     std::string Error;
     // Text or bytes.
     std::string Body;
+    // Another server has answered than the one whose key the game knows.
+    bool HasWrongKey = false;
 
     bool IsSuccess() const { return Result == HttpResult::Success; }
 };

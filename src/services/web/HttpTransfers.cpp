@@ -124,6 +124,7 @@ public:
             result = CURLE_GOT_NOTHING;
         _transfer->Result = ResultOf(result);
         _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
+        _transfer->HasWrongKey = result == CURLE_SSL_PINNEDPUBKEYNOTMATCH;
         _transfer->IsDone = true;
     }
 

@@ -26,6 +26,7 @@ struct HttpTransfer
     HttpResult Result = HttpResult::Success;
     int Code = 0;
     std::string Error;
+    bool HasWrongKey = false;
     std::string Body;
 
     std::atomic<float> Progress = 0;

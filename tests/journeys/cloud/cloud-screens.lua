@@ -38,6 +38,13 @@ for i, screen in ipairs(screensInAllLanguages()) do
     run(1)
     check(reported "save_progress_confirmation_dialog_enable_click" == 1)
     check(reported "save_progress_confirmation_dialog_disable_click" == 1)
+
+    kill()
+    foreignServer()
+    restart()
+    run(3)
+    check(visible "CheckInternetConnectionDialogController")
+    look "foreign-server"
 end
 
 -- Without a network there is only a toast, and no sheet when the network is back. Cancelling is not a lack of one.

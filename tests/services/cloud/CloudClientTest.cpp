@@ -206,6 +206,7 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
         fooled(address.substr(0, address.size() - 64) + std::string(64, '0'), Time);
     ASSERT_TRUE(works(ann.Client.Auth.SignInAnonymously()) && works(bob.Client.Auth.SignInAnonymously()));
     EXPECT_FALSE(works(fooled.Client.Auth.SignInAnonymously()));
+    EXPECT_TRUE(fooled.Transport.IsServerForeign);
 
     HeardTexts heard, keys;
     const ListenerHandle listening = ann.Client.Documents.Listen(Counter, RecordDocuments(heard));
@@ -217,6 +218,7 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
     const std::string port = "127.0.0.1:" + std::to_string(server->Port());
     server.reset();
     EXPECT_TRUE(waitFor([&] { return !ann.Client.Connection.IsConnected(); }));
+    EXPECT_FALSE(ann.Transport.IsServerForeign);
     server.emplace(std::vector<std::string>{"--data", data.Path(), "--listen", port});
     WriteWholeFile(data.Path() / "value.txt", "7");
     const std::string key = "welcome_gift_coins";

@@ -27,6 +27,7 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     if (!request.Authorization.empty())
         post.Headers.emplace_back("Authorization", request.Authorization);
     HttpResponse response = co_await _web.Post(std::move(post), token);
+    IsServerForeign = response.HasWrongKey;
     if (response.IsSuccess() || response.Result == HttpResult::ProtocolError)
     {
         _lastError.clear();

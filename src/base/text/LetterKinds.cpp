@@ -37,7 +37,9 @@ bool IsCombiningMark(char32_t letter)
 
 bool IsControlCharacter(char32_t letter)
 {
-    return IsOfCategories(letter, UTF8PROC_CATEGORY_ZL, UTF8PROC_CATEGORY_CF);
+    constexpr char32_t joiner = 0x200D;
+    const bool isFlagTag = letter >= 0xE0020 && letter <= 0xE007F;
+    return letter != joiner && !isFlagTag && IsOfCategories(letter, UTF8PROC_CATEGORY_ZL, UTF8PROC_CATEGORY_CF);
 }
 
 std::string TrimWhiteSpace(std::string_view text)

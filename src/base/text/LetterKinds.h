@@ -12,7 +12,7 @@ bool IsWordLetter(char32_t letter);
 bool IsWhiteSpace(char32_t letter);
 // An accent or another mark that stands on the letter before it.
 bool IsCombiningMark(char32_t letter);
-// Invisible letters that control the text: control characters, direction marks, joiners.
+// Invisible letters that control the text: control characters, direction marks. Those that join emoji do no harm.
 bool IsControlCharacter(char32_t letter);
 
 // Without white space of any kind at its ends.

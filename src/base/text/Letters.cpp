@@ -64,6 +64,32 @@ size_t CountCharacters(std::string_view text)
     return count;
 }
 
+std::string_view TakeSymbol(std::string_view& text)
+{
+    const std::string_view all = text;
+    utf8proc_int32_t state = 0;
+    char32_t last = TakeLetter(text);
+    // Nothing joins two letters of ASCII.
+    while (!text.empty() && (last >= 0x80 || (unsigned char)text[0] >= 0x80))
+    {
+        std::string_view rest = text;
+        const char32_t next = TakeLetter(rest);
+        if (utf8proc_grapheme_break_stateful(utf8proc_int32_t(last), utf8proc_int32_t(next), &state))
+            break;
+        last = next;
+        text = rest;
+    }
+    return all.substr(0, all.size() - text.size());
+}
+
+size_t FindSymbolEnd(std::string_view text, size_t place)
+{
+    size_t end = 0;
+    while (end < place && !text.empty())
+        end += CountCharacters(TakeSymbol(text));
+    return end;
+}
+
 std::string Substring(std::string_view text, size_t first, size_t count)
 {
     const std::u32string letters = ToLetters(text);

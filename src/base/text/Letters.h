@@ -14,6 +14,12 @@ std::u32string ToLetters(std::string_view text);
 std::string FromLetters(std::u32string_view letters);
 size_t CountCharacters(std::string_view text);
 
+// Takes what a reader sees as one symbol off the front of a text that is not empty: a letter with its accents, or an
+// emoji with all its parts.
+std::string_view TakeSymbol(std::string_view& text);
+// The nearest place between two symbols, from this place on. Places count letters.
+size_t FindSymbolEnd(std::string_view text, size_t place);
+
 // A part of the text, counted in letters. A part that reaches beyond the end is an error.
 std::string Substring(std::string_view text, size_t first, size_t count);
 std::string Substring(std::string_view text, size_t first);

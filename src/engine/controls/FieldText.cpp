@@ -1,6 +1,5 @@
 #include "engine/controls/FieldText.h"
 
-#include "base/text/LetterKinds.h"
 #include "base/text/Letters.h"
 #include "engine/drawing/Canvas.h"
 
@@ -37,12 +36,7 @@ size_t FieldText::FindNearest(Vec2 point)
     const auto distance = [point](Vec2 letter)
     { return std::pair(std::abs(letter.Y - point.Y), std::abs(letter.X - point.X)); };
     const std::vector<Vec2>& letters = Layout().Letters;
-    auto place = size_t(std::ranges::min_element(letters, {}, distance) - letters.begin());
-    // An accent is not separated from its letter.
-    const std::u32string shown = ToLetters(Text());
-    while (place < shown.size() && IsCombiningMark(shown[place]))
-        ++place;
-    return place;
+    return FindSymbolEnd(Text(), size_t(std::ranges::min_element(letters, {}, distance) - letters.begin()));
 }
 
 Vec2 FieldText::Scroll()

@@ -15,12 +15,15 @@ constexpr float DoubleClickDistance = 40;
 // The next place where the cursor can stand; by words, the next end of a word in this direction.
 size_t Step(std::u32string_view letters, size_t place, bool isForward, bool isByWord)
 {
+    const std::string text = FromLetters(letters);
     const size_t end = isForward ? letters.size() : 0;
     const auto canStop = [&]
     {
+        if (FindSymbolEnd(text, place) != place)
+            return false;
         const bool isWordBehind = IsWordLetter(letters[place - 1]);
         const bool isWordAhead = IsWordLetter(letters[place]);
-        return isByWord ? isWordBehind == isForward && isWordAhead != isForward : !IsCombiningMark(letters[place]);
+        return !isByWord || (isWordBehind == isForward && isWordAhead != isForward);
     };
     while (place != end)
     {

@@ -220,7 +220,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
         const WordTexture& letters = _words.Get(text.Weight, text.Size * letterScale, rim, word.Text);
         if (!letters.Texture)
             continue;
-        const SDL_Color vertexColor = ToVertexColor(tint);
+        const SDL_Color vertexColor = ToVertexColor(letters.IsEmoji ? Color().WithAlpha(tint.A) : tint);
         const Vec2 start = _pen.ToPixels * word.Start;
         Quad corners;
         for (int i = 0; i < 4; ++i)

@@ -267,19 +267,27 @@ TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
     typed.Edit(EditKey::Backspace);
     EXPECT_EQ(field.Text(), "Zo");
 
-    // An emoji is removed with all its parts; the letters around it stay.
+    // What no typeface has is left out.
     const auto write = [&](std::string_view text)
     {
         field.SetText("");
         typed.Type(text);
         return field.Text();
     };
-    EXPECT_EQ(write("Ahoy👍🏽 1️⃣👩‍🚀🇺🇦❤️!"), "Ahoy 1!");
+    EXPECT_EQ(write("Ahoy 砂👍🏽!"), "Ahoy 👍🏽!");
     for (const std::string text :
-         {"Ґава, їжак, м’ята – «ёлка»…", "„Größe“ ‚œuf‘ \"São João\"", "e\u0301 и\u0306 і\u0308"})
+         {"Ґава, їжак, м’ята – «ёлка»…", "„Größe“ ‚œuf‘ \"São João\"", "e\u0301 и\u0306 і\u0308",
+          "👍🏽1️⃣👩‍🚀🇺🇦❤️"})
         EXPECT_EQ(write(text), text);
+    // An emoji is removed with all its parts.
+    for (const std::string rest :
+         {"👍🏽1️⃣👩‍🚀🇺🇦", "👍🏽1️⃣👩‍🚀", "👍🏽1️⃣", "👍🏽", ""})
+    {
+        typed.Edit(EditKey::Backspace);
+        EXPECT_EQ(field.Text(), rest);
+    }
     field.AllowAnyLetter();
-    EXPECT_EQ(write("sand 🏖️"), "sand 🏖️");
+    EXPECT_EQ(write("sand 砂"), "sand 砂");
     field.GetNode().SetActive(false);
     EXPECT_FALSE(typed.IsWanted());
 }

@@ -509,6 +509,18 @@ TEST_F(DrawingTest, WhatIsSolidHidesNoMoreThanItCovers)
         ASSERT_NEAR(At(i, i) & 255, 128, 2) << i;
 }
 
+TEST_F(DrawingTest, EmojiKeepTheirColoursInATextOfAnyColour)
+{
+    Node& node = Stage.Root().AddNode("Flag", Place::Center({200, 200}));
+    node.Add<Label>("🇺🇦", TextStyle{.Size = 100}, red);
+    Draw();
+    EXPECT_EQ(At(100, 85), 0x005BBBu);
+    EXPECT_EQ(At(100, 115), 0xFFD500u);
+    node.SetOpacity(0.5f);
+    Draw();
+    EXPECT_NEAR(At(100, 115) >> 16, 128, 2);
+}
+
 TEST_F(DrawingTest, APictureIsSeenThroughItsMask)
 {
     auto& image = Stage.Root().AddNode("Fill").Add<Image>("scenes/sky-day", blue);

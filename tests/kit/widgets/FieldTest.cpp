@@ -75,6 +75,7 @@ TEST_F(FieldTest, KeysMoveSelectAndDelete)
              {"Zoe\u0308!", "Left Left", "Zo|e\u0308!"},
              {"Zoe\u0308", "Home End", "Zoe\u0308|"},
              {"🧂 и соль", "Ctrl+Left Left Backspace", "🧂 | соль"},
+             {"a ❤️", "Ctrl+Left", "|a ❤️"},
              {"long\nlines", "Up", "long|\nlines"},
              {"\n\n  a", "Up Up Up Down", "\n|\n  a"},
              {"a\n\n", "Up Home Up End", "a|\n\n"},

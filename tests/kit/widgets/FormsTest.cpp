@@ -1,5 +1,6 @@
 #include "kit/dialogs/DialogsFixture.h"
 
+#include "base/text/Split.h"
 #include "engine/journeys/checks/TextFaults.h"
 #include "kit/dialogs/ConfirmActionDialogController.h"
 #include "kit/texts/UntrustedText.h"
@@ -70,7 +71,8 @@ TEST_F(FormsTest, TextsOfOtherPlayersStayInTheirBoxAndColour)
     Player.Run(0.1);
     for (const std::string& text :
          {std::string("<alpha=#00>{0} <color=#FF0000>x"), std::string("Level.Title"), std::string(200, 'W'),
-          "ok " + std::string(90, 'i') + "AVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAV 😀 end"})
+          "ok " + std::string(90, 'i') + "AVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAVAV 😀 end",
+          Replace(std::string(20, '.'), ".", "👩‍🚀❤️🏴󠁧󠁢󠁥󠁮󠁧󠁿") + std::string(90, 'W')})
     {
         SetUntrustedText(label, text);
         const Vec2 size = label.PreferredSize(600);

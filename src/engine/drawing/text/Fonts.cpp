@@ -2,6 +2,7 @@
 
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
+#include "base/text/Letters.h"
 
 #include <algorithm>
 #include <cmath>
@@ -38,7 +39,7 @@ void Fonts::CloseFont::operator()(TTF_Font* font) const
     TTF_CloseFont(font);
 }
 
-Fonts::Fonts(const std::filesystem::path& folder)
+Fonts::Fonts(const std::filesystem::path& folder) : _emojiFile(folder / "TwemojiMozilla.ttf")
 {
     TTF_Init();
     constexpr std::array names{"Nunito_700Bold.ttf", "Nunito_800ExtraBold.ttf", "Nunito_900Black.ttf"};
@@ -53,18 +54,14 @@ Fonts::Fonts(const std::filesystem::path& folder)
     {
         if (face.File.empty() && present)
             face.File = *present;
-        face.Measured = Open(face.File);
-        face.Drawn = Open(face.File);
-        if (!face.Measured)
-            continue;
-        TTF_SetFontSize(face.Measured.get(), MeasuredSize);
-        TTF_SetFontHinting(face.Measured.get(), TTF_HINTING_NONE);
+        Open(face);
     }
 }
 
 Fonts::~Fonts()
 {
     _faces = {};
+    _emoji.reset();
     TTF_Quit();
 }
 
@@ -80,7 +77,40 @@ Fonts::Font Fonts::Open(const std::string& file) const
     return font;
 }
 
-bool Fonts::CanDraw(char32_t letter) const
+void Fonts::Open(Face& face) const
+{
+    face.Measured = Open(face.File);
+    face.Drawn = Open(face.File);
+    if (!face.Measured)
+        return;
+    TTF_SetFontSize(face.Measured.get(), MeasuredSize);
+    TTF_SetFontHinting(face.Measured.get(), TTF_HINTING_NONE);
+}
+
+bool Fonts::CanDraw(char32_t letter)
+{
+    return HasLetter(letter) || HasEmoji(letter);
+}
+
+bool Fonts::IsEmoji(std::string_view symbol)
+{
+    // Also ❤ with its selector of colours, and 1️⃣, whose first part is a letter.
+    const std::u32string parts = ToLetters(symbol);
+    return !std::ranges::all_of(parts, [this](char32_t part) { return HasLetter(part); }) &&
+           std::ranges::all_of(parts, [this](char32_t part) { return HasEmoji(part); });
+}
+
+bool Fonts::HasEmoji(char32_t letter)
+{
+    if (!_emoji)
+    {
+        _emoji.emplace().File = ReadFont(_emojiFile);
+        Open(*_emoji);
+    }
+    return _emoji->Measured && TTF_GlyphIsProvided32(_emoji->Measured.get(), letter) != 0;
+}
+
+bool Fonts::HasLetter(char32_t letter) const
 {
     return std::ranges::any_of(
         _faces, [letter](const Face& face)
@@ -99,13 +129,15 @@ float Fonts::Width(FontWeight weight, std::string_view word)
         face.Widths.clear();
     // Blanks on both sides keep overhanging letters out of the measure.
     const std::string text(word);
-    const int width = PixelWidth(face.Measured.get(), " " + text + " ") - PixelWidth(face.Measured.get(), "  ");
+    TTF_Font* font = (IsEmoji(word) ? *_emoji : face).Measured.get();
+    const int width = PixelWidth(font, " " + text + " ") - PixelWidth(font, "  ");
     return face.Widths[text] = float(width) / MeasuredSize;
 }
 
 WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::string& word)
 {
-    Face& face = _faces.at(size_t(weight));
+    const bool isEmoji = IsEmoji(word);
+    Face& face = isEmoji ? *_emoji : _faces.at(size_t(weight));
     if (outline && !face.Outlined)
         face.Outlined = Open(face.File);
     TTF_Font* font = outline ? face.Outlined.get() : face.Drawn.get();
@@ -117,7 +149,7 @@ WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::
     if (TTF_GetFontOutline(font) != outline)
         TTF_SetFontOutline(font, outline);
 
-    WordPixels result;
+    WordPixels result{.IsEmoji = isEmoji};
     result.Surface.reset(TTF_RenderUTF8_Blended(font, word.c_str(), {255, 255, 255, 255}));
     if (!result.Surface)
         return {};

@@ -5,12 +5,13 @@
 #include <array>
 #include <filesystem>
 #include <memory>
+#include <optional>
 #include <SDL2/SDL_ttf.h>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 
-// A rendered word, white on transparent, and where its baseline starts within the surface.
+// A rendered word, white on transparent or an emoji, and where its baseline starts within the surface.
 struct WordPixels
 {
     struct Free
@@ -20,9 +21,11 @@ struct WordPixels
     std::unique_ptr<SDL_Surface, Free> Surface;
     int OriginX = 0;
     int Baseline = 0;
+    bool IsEmoji = false;
 };
 
-// Measures and draws words in the typeface of the game. Measuring needs no window and fits every size.
+// Measures and draws words in the typeface of the game, and emoji in one of their own. Measuring needs no window and
+// fits every size.
 class Fonts
 {
 public:
@@ -30,8 +33,10 @@ public:
     explicit Fonts(const std::filesystem::path& folder);
     ~Fonts();
 
-    // Letters that the typeface lacks would appear as empty boxes.
-    bool CanDraw(char32_t letter) const;
+    // Letters that both typefaces lack would appear as empty boxes.
+    bool CanDraw(char32_t letter);
+    // Whether the symbol is drawn in its own colours. It must not share a word with letters.
+    bool IsEmoji(std::string_view symbol);
 
     // The distance from the start of the word to where the next letter would start, for letters of size 1.
     float Width(FontWeight weight, std::string_view word);
@@ -63,6 +68,12 @@ private:
     };
 
     Font Open(const std::string& file) const;
+    void Open(Face& face) const;
+    bool HasLetter(char32_t letter) const;
+    bool HasEmoji(char32_t letter);
 
     std::array<Face, 3> _faces;
+    std::filesystem::path _emojiFile;
+    // Read when a text first needs it.
+    std::optional<Face> _emoji;
 };

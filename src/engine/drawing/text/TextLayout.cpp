@@ -89,11 +89,10 @@ void Shorten(std::vector<TextPart>& parts, Fonts& fonts, FontWeight weight, floa
     while (!parts.empty() && WidthOf(parts, blank) + end.Width > limit)
     {
         std::string& text = parts.back().Text;
-        // A letter can have several bytes, which are removed together.
-        while (!text.empty() && (text.back() & 0xC0) == 0x80)
-            text.pop_back();
-        if (!text.empty())
-            text.pop_back();
+        size_t last = 0;
+        for (std::string_view rest = text; !rest.empty(); TakeSymbol(rest))
+            last = text.size() - rest.size();
+        text.resize(last);
         if (text.empty())
             parts.pop_back();
         else
@@ -113,7 +112,9 @@ void AddLetters(TextLayout& layout, const TextPart& part, Vec2 end, Vec2 start, 
     for (std::string_view rest = part.Text; !rest.empty(); TakeLetter(rest))
     {
         const std::string_view before(part.Text.data(), part.Text.size() - rest.size());
-        layout.Letters.push_back(start + Vec2{fonts.Width(layout.Weight, before) * layout.Size, 0});
+        // Some parts of an emoji are wider than the whole.
+        const float width = std::min(fonts.Width(layout.Weight, before), part.Width);
+        layout.Letters.push_back(start + Vec2{width * layout.Size, 0});
     }
 }
 

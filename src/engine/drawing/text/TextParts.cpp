@@ -3,6 +3,7 @@
 #include "base/text/Letters.h"
 #include "engine/drawing/text/Fonts.h"
 
+#include <cctype>
 #include <charconv>
 
 namespace
@@ -54,22 +55,23 @@ public:
                 _next.Alpha = _alpha;
                 continue;
             }
-            const char letter = text[0];
-            text.remove_prefix(1);
+            const std::string_view symbol = TakeSymbol(text);
             // No line begins with a dash.
-            const bool isBeforeDash = letter == ' ' && text.starts_with("—") && !_next.Text.empty() && !_isEdited;
-            if (letter == '\n' || (letter == ' ' && !isBeforeDash))
+            const bool isBeforeDash = symbol == " " && text.starts_with("—") && !_next.Text.empty() && !_isEdited;
+            if (symbol == "\n" || (symbol == " " && !isBeforeDash))
             {
                 // Blanks in a row belong together.
-                if (letter == '\n' || !_next.Blanks || !_next.Text.empty())
+                if (symbol == "\n" || !_next.Blanks || !_next.Text.empty())
                     Finish();
-                if (letter == ' ')
+                if (symbol == " ")
                     ++_next.Blanks;
                 else
                     StartLine();
             }
-            else if (letter != '\r')
-                _next.Text += letter;
+            else if (_fonts.IsEmoji(symbol))
+                AddEmoji(symbol, text);
+            else if (symbol != "\r")
+                _next.Text += symbol;
         }
         Finish();
         return std::move(_parts);
@@ -82,6 +84,17 @@ private:
             return;
         Add();
         _next.Text.clear();
+    }
+
+    // A part by itself, since it has a typeface of its own. No line begins with punctuation that follows it.
+    void AddEmoji(std::string_view emoji, std::string_view rest)
+    {
+        if (!_next.Text.empty())
+            Finish();
+        _next.Text = emoji;
+        _next.IsRest = true;
+        Finish();
+        _next.IsRest = !rest.empty() && !std::ispunct((unsigned char)rest[0]);
     }
 
     void StartLine()
@@ -99,6 +112,7 @@ private:
         _parts.push_back(_next);
         _next.Blanks = 0;
         _next.StartsLine = false;
+        _next.IsRest = false;
     }
 
     Fonts& _fonts;

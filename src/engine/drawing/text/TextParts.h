@@ -18,7 +18,7 @@ struct TextPart
     // The number of blanks before this part. A line may be broken there.
     int Blanks = 0;
     bool StartsLine = false;
-    // Continues a word that was too long for one line. A line may be broken before it as well.
+    // An emoji, or the rest of a word that was too long for one line. A line may be broken before it as well.
     bool IsRest = false;
     std::optional<Color> Tint;
     float Alpha = 1;

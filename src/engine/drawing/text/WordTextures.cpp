@@ -10,9 +10,15 @@ constexpr int PageHeight = 512;
 constexpr int Gap = 2;
 constexpr size_t MaxPages = 6;
 
-uint32_t Alpha(const SDL_Surface& surface, int x, int y)
+uint32_t Pixel(const SDL_Surface& surface, int x, int y)
 {
-    return reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface.pixels) + y * surface.pitch)[x] >> 24;
+    return reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface.pixels) + y * surface.pitch)[x];
+}
+
+// Emoji come with blue first and with their colours multiplied by their alpha, letters in white.
+uint32_t ForTexture(uint32_t pixel, bool isEmoji)
+{
+    return isEmoji ? (pixel & 0xFF00FF00) | (pixel & 0xFF) << 16 | (pixel >> 16 & 0xFF) : (pixel >> 24) * 0x01010101;
 }
 
 // The part with letters: a surface is as high as its font, and empty pixels take as long to draw as full ones.
@@ -24,7 +30,7 @@ SDL_Rect FindInk(const SDL_Surface& surface)
     int bottom = 0;
     for (int y = 0; y < surface.h; ++y)
         for (int x = 0; x < surface.w; ++x)
-            if (Alpha(surface, x, y))
+            if (Pixel(surface, x, y) >> 24)
             {
                 left = std::min(left, x);
                 right = std::max(right, x + 1);
@@ -52,11 +58,11 @@ const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outlin
         result = ReserveSpace(ink.w, ink.h);
         result.Left = ink.x - drawn.OriginX;
         result.Top = ink.y - drawn.Baseline;
-        // White letters whose colours are multiplied by their alpha.
+        result.IsEmoji = drawn.IsEmoji;
         _pixels.clear();
         for (int y = ink.y; y < ink.y + ink.h; ++y)
             for (int x = ink.x; x < ink.x + ink.w; ++x)
-                _pixels.push_back(Alpha(*surface, x, y) * 0x01010101);
+                _pixels.push_back(ForTexture(Pixel(*surface, x, y), drawn.IsEmoji));
         result.Texture->Update({result.X, result.Y, result.Width, result.Height}, _pixels.data());
     }
     return _words.emplace(Key{style, text}, result).first->second;

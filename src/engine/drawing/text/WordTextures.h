@@ -18,6 +18,8 @@ struct WordTexture
     int Height = 0;
     int Left = 0;
     int Top = 0;
+    // White letters take any colour; emoji have their own.
+    bool IsEmoji = false;
 };
 
 // Keeps every word that was drawn in a few large textures. Texts then cost no more than pictures, and a running counter

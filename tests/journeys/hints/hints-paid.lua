@@ -90,7 +90,7 @@ end
 
 -- Each helper alone can finish a level, once, even if the game is killed during its last flight.
 for number = 1, 3 do
-    stuckIn(20)
+    stuckIn(26)
     give{["Hint_" .. number] = 50}
     while closedLetters() > (number == 3 and 3 or 1) do check(help(number) > 0) end
     keepMoments(long() and 1 or 20)
@@ -99,9 +99,9 @@ for number = 1, 3 do
     for moment in eachKill() do
         if items("Hint" .. number) == left then
             dismiss()
-            if saved "_l_TotalLevelId_en" ~= protected(21) then play() end
+            if saved "_l_TotalLevelId_en" ~= protected(27) then play() end
             dismiss()
-            check(saved "_l_TotalLevelId_en" == protected(21), number .. " at " .. moment)
+            check(saved "_l_TotalLevelId_en" == protected(27), number .. " at " .. moment)
         end
     end
 end

@@ -29,7 +29,7 @@ function comeBack(levels, options)
         _IsFreeGiftShopDialogTutorialShown = 1,
         ["_l_TotalLevelId_" .. language] = protected(levels),
     }
-    for helper, opensAt in pairs{SeaHorse = 2, Crab = 9, Jellyfish = 12, Ruvuvovod = 14, DepthSecrets = 20} do
+    for helper, opensAt in pairs{SeaHorse = 2, Crab = 15, Jellyfish = 26, Ruvuvovod = 14, DepthSecrets = 20} do
         if levels >= opensAt then saved["_IsGameElementTutorialShown_" .. helper .. "_" .. language] = 1 end
     end
     for key, value in pairs(options.saved or {}) do saved[key] = value end

@@ -170,34 +170,43 @@ void AddFiles(Documents& documents, const fs::path& folder, const std::string& e
     }
 }
 
-// Adds the facts to a language's texts, a list for each pack. The pack's own facts, a paragraph of the file, are spread
-// evenly among those for which earlier packs had no room, and then those that were told longest ago.
-void AddFacts(std::string& texts, const std::string& file)
+// Adds a file of facts to its language's texts, a list for each pack. The pack's own facts, a paragraph of the file,
+// are spread evenly among those that nobody has read yet, and then those that were read longest ago.
+void AddFacts(Documents& documents, const fs::path& path)
 {
-    std::istringstream stream(file);
+    constexpr std::size_t ownCount = 40;
+    const std::string language = path.stem().string();
+    std::istringstream stream(documents.extract("Texts/facts/" + language).mapped());
     std::string lists;
-    std::deque<std::string> untold;
-    std::deque<std::string> told;
+    std::deque<std::string> unread;
+    std::deque<std::string> read;
     int pack = 0;
     // One for each level in PacksConfig but the pack's last, which shows the next pack's first fact.
     for (const std::size_t count : {9, 19, 39, 59, 79, 109, 139, 159, 179, 199})
     {
         std::deque<std::string> own;
-        for (std::string fact; std::getline(stream, fact) && !fact.empty();)
-            own.push_back(fact);
-        const std::size_t ownCount = own.size();
-        lists += "\"Facts.Pack_" + std::to_string(pack++) + "\":\"";
+        for (std::string fact; std::getline(stream, fact) && !fact.empty(); own.push_back(fact))
+            if (fact.find_first_of("\"\\\t\r") != std::string::npos)
+                throw std::runtime_error(path.string() + ": expected no \", \\, tab or Windows line end in: " + fact);
+        if (own.size() != ownCount)
+            throw std::runtime_error(
+                path.string() + ": expected 40 facts between empty lines, not " + std::to_string(own.size()) +
+                " for pack " + std::to_string(pack));
+        lists += "\"Facts.Pack_" + std::to_string(pack) + "\":\"";
         for (std::size_t i = 0; i < count; ++i)
         {
             const bool isOwn = i * ownCount % count < ownCount;
-            auto& source = isOwn ? own : untold.empty() ? told : untold;
-            told.push_back(source.at(0));
+            auto& source = isOwn ? own : unread.empty() ? read : unread;
+            lists += source.front() + "\\n";
+            // The first four levels show no fact.
+            (pack == 0 && i < 4 ? unread : read).push_back(source.front());
             source.pop_front();
-            lists += told.back() + "\\n";
         }
         lists += "\",";
-        untold.insert(untold.end(), own.begin(), own.end());
+        unread.insert(unread.end(), own.begin(), own.end());
+        ++pack;
     }
+    std::string& texts = documents["Texts/" + language];
     texts.insert(texts.find('{') + 1, lists);
 }
 
@@ -242,10 +251,8 @@ int Run(const fs::path& content, const fs::path& resources)
     AddFiles(documents, content / "texts", ".json", "Texts/");
     AddFiles(documents, content / "texts", ".txt", "Texts/");
     for (const auto& entry : fs::directory_iterator(content / "texts/facts"))
-    {
-        const std::string language = entry.path().stem().string();
-        AddFacts(documents.at("Texts/" + language), documents.extract("Texts/facts/" + language).mapped());
-    }
+        if (entry.path().extension() == ".txt")
+            AddFacts(documents, entry.path());
 
     // A running game may have the old file mapped: it keeps that one, and the new one takes its name.
     const fs::path fresh = resources / "documents.new";

@@ -18,6 +18,9 @@ public:
     bool HasNetwork() const override;
 
 private:
+    // Whether a server of this game is at the address, with any key. A hotel's login page may answer in its place.
+    Task<bool> IsGameServer(double timeLimit, CancelToken token);
+
     CurlHttpClient& _web;
     const Device& _device;
     // Why the last request got no answer; each reason is logged once.

@@ -206,12 +206,14 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
     Remote ann(address, Time), bob(address, Time), fooled(url + wrongKey, Time),
         inHotel(url + "/login" + wrongKey, Time);
     ASSERT_TRUE(works(ann.Client.Auth.SignInAnonymously()) && works(bob.Client.Auth.SignInAnonymously()));
-    EXPECT_FALSE(works(fooled.Client.Auth.SignInAnonymously()));
-    EXPECT_TRUE(fooled.Transport.IsServerForeign);
-    // Nothing else goes through the connection on which the game has asked who answers.
-    EXPECT_FALSE(works(fooled.Client.Auth.SignInAnonymously()));
-    EXPECT_FALSE(works(inHotel.Client.Auth.SignInAnonymously()));
-    EXPECT_FALSE(inHotel.Transport.IsServerForeign);
+    for (Remote* remote : {&fooled, &inHotel})
+    {
+        EXPECT_FALSE(works(remote->Client.Auth.SignInAnonymously()));
+        EXPECT_FALSE(remote->Transport.IsServerForeign);
+        // Nothing else goes through the connection on which the game has asked who answers.
+        EXPECT_FALSE(works(remote->Client.Auth.SignInAnonymously()));
+        EXPECT_EQ(remote->Transport.IsServerForeign, remote == &fooled);
+    }
 
     HeardTexts heard, keys;
     const ListenerHandle listening = ann.Client.Documents.Listen(Counter, RecordDocuments(heard));

@@ -27,7 +27,8 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     if (!request.Authorization.empty())
         post.Headers.emplace_back("Authorization", request.Authorization);
     HttpResponse response = co_await _web.Post(std::move(post), token);
-    IsServerForeign = response.HasWrongKey && co_await IsGameServer(timeLimit, token);
+    const bool isForeign = response.HasWrongKey && co_await IsGameServer(timeLimit, token);
+    IsServerForeign = std::exchange(_wasForeign, isForeign) && isForeign;
     if (response.IsSuccess() || response.Result == HttpResult::ProtocolError)
     {
         _lastError.clear();

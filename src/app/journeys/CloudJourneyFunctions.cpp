@@ -84,13 +84,13 @@ void AddCloudJourneyFunctions(JourneyFunctions& functions, JourneyWorld& world)
         });
     // Whether players can reach the cloud. Their devices believe that they are online either way.
     functions.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetIsUp(isUp); });
-    // From now on, another server answers in place of the one that the current player has joined.
+    // Whether another server answers in place of the one that the current player has joined.
     functions.Add(
         "foreignServer",
-        [&world]
+        [&world](bool isForeign)
         {
-            world.Transport().IsUp = false;
-            world.Transport().IsServerForeign = true;
+            world.Transport().IsUp = !isForeign;
+            world.Transport().IsServerForeign = isForeign;
         });
     // From now on, every answer of the cloud takes this many seconds, as over a slow connection.
     functions.Add("cloudDelay", [&world](double seconds) { world.Cloud().SetDelay(seconds); });

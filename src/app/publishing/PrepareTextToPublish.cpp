@@ -54,6 +54,19 @@ JsonConfigVersion VersionOf(const std::string& key, const Json& document)
     throw ArgumentError(key + " needs a \"version\" such as \"1.2.0\".");
 }
 
+// Returns 0 if there is no text, or one that no game can read. The operator must be able to replace such a text.
+JsonConfigVersion PublishedVersion(const std::string& key, const Json* text)
+{
+    try
+    {
+        return text ? VersionOf(key, ReadDocument(key, text->AsText())) : JsonConfigVersion();
+    }
+    catch (const ArgumentError&)
+    {
+        return {};
+    }
+}
+
 // Returns the next version. Versions consist of three numbers, the last two below 100.
 std::string VersionAfter(const JsonConfigVersion& version)
 {
@@ -138,9 +151,7 @@ std::string PrepareDocument(
     if (record)
         CheckMembers(document, *record);
 
-    JsonConfigVersion highest = *document.Version();
-    if (publishedText)
-        highest = std::max(highest, VersionOf(key, ReadDocument(key, publishedText->AsText())));
+    const JsonConfigVersion highest = std::max(*document.Version(), PublishedVersion(key, publishedText));
     if (VersionOf(key, offered) <= highest)
         offered.Set("version", VersionAfter(highest));
     const std::string text = offered.Write();

@@ -95,6 +95,9 @@ Task<> MainMenuDialogs::AwaitForeignServer()
 
 void MainMenuDialogs::ShowForeignServerDialog()
 {
+    // The right server may have come back during a level.
+    if (!_cloud.IsServerForeign)
+        return void(AwaitForeignServer());
     _dialogs.ShowDialog<CheckInternetConnectionDialogController>().SetText(
         "Dialog.CheckInternet.Title", "Dialog.CheckInternet.ForeignServer");
 }

@@ -32,7 +32,7 @@ private:
     // Each session of a day takes the next entry of the configured list, which starts over at its end.
     MainMenuDialogOpener::OpenFunction FindDialogOfSession(int session) const;
     void ShowDailyMechanicTutorialDialog();
-    // Tells the player once in each run that another server has taken the place of the one that they joined.
+    // Tells the player once in each run that another server answers in place of the one that they joined.
     Task<> AwaitForeignServer();
     void ShowForeignServerDialog();
     void OnDateChanged(int localDays) { _currentSessionQueueShown &= localDays <= 0; }

@@ -51,7 +51,9 @@ TournamentStateType TournamentController::FindState() const
 void TournamentController::UpdateState()
 {
     const TournamentStateType state = FindState();
-    const bool isConnecting = state == TournamentStateType::ComingSoon && _connection->IsConnecting();
+    // Between two weeks, all screens say how long it is until the next one, even if the prize is not known yet.
+    const bool isConnecting =
+        state == TournamentStateType::ComingSoon && _connection->IsConnecting() && !TimeTillNextWeek();
     const bool wasConnecting = std::exchange(_isConnecting, isConnecting);
     if (std::exchange(_state, state) != state || wasConnecting != isConnecting)
         OnStateChangedEvent(state);

@@ -12,7 +12,8 @@ void CurlHttpClient::Pin(const std::string& address, const std::string& key)
 
 Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
 {
-    const bool isPinned = !_pinnedKey.empty() && (request.Url + "/").starts_with(_pinnedAddress + "/");
+    const bool isPinned =
+        !_pinnedKey.empty() && !request.AcceptsAnybody && (request.Url + "/").starts_with(_pinnedAddress + "/");
     const HttpTransfers::ScopedTransfer pending(_transfers, request, isPinned ? _pinnedKey : "");
     while (true)
     {

@@ -32,6 +32,9 @@ struct HttpRequest
     HttpMethod Method = HttpMethod::Get;
     // If a redirect is not followed, the request fails with the redirect's status.
     bool FollowsRedirects = true;
+    // Takes an answer from whoever is at the address, whatever their key or certificate. The request must not contain
+    // anything secret, and the answer proves nothing.
+    bool AcceptsAnybody = false;
 };
 
 enum class HttpResult

@@ -140,11 +140,12 @@ private:
             Set(CURLOPT_CUSTOMREQUEST, "GET");
     }
 
-    // Checks the server's key instead of its certificate's issuer and host name.
+    // Checks the server's key instead of its certificate's issuer and host name, or nothing at all.
     void SetPinnedKey()
     {
-        if (_transfer->PinnedKey.empty() ||
-            curl_easy_setopt(_curl, CURLOPT_PINNEDPUBLICKEY, _transfer->PinnedKey.c_str()) != CURLE_OK)
+        const std::string& key = _transfer->PinnedKey;
+        if (!_transfer->AcceptsAnybody &&
+            (key.empty() || curl_easy_setopt(_curl, CURLOPT_PINNEDPUBLICKEY, key.c_str()) != CURLE_OK))
             return;
         Set(CURLOPT_SSL_VERIFYPEER, 0L);
         Set(CURLOPT_SSL_VERIFYHOST, 0L);
@@ -224,6 +225,7 @@ HttpTransfers::ScopedTransfer::ScopedTransfer(
     _transfer->RequestBody = request.Body;
     _transfer->FollowsRedirects = request.FollowsRedirects && pinnedKey.empty();
     _transfer->PinnedKey = std::move(pinnedKey);
+    _transfer->AcceptsAnybody = request.AcceptsAnybody;
     _transfer->TimeLimit = request.TimeLimit;
     _transfer->IdleTimeLimit = request.IdleTimeLimit;
     {

@@ -20,6 +20,7 @@ struct HttpTransfer
     bool FollowsRedirects = true;
     // The server's key, in the format of the network library. If empty, the server's certificate is checked as usual.
     std::string PinnedKey;
+    bool AcceptsAnybody = false;
     double TimeLimit = 0;
     double IdleTimeLimit = 0;
 

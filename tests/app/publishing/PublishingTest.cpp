@@ -1,3 +1,4 @@
+#include "app/publishing/PrepareTextToPublish.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "cloud/ServerProcess.h"
@@ -184,4 +185,12 @@ TEST_P(PublishingTest, GamesAcceptWhatIsPublishedEachTime)
     // Reminders need not come on every day.
     const std::string reminders = "function getDay_3_0() end";
     EXPECT_EQ(Set("select_notification_lua_script", reminders), "0 select_notification_lua_script: " + reminders);
+}
+
+TEST(PublishingPreparationTest, ReplacesWhatNoGameCanRead)
+{
+    const TemporaryFolder folder;
+    WriteWholeFile(folder.Path() / "published", R"({"rating_combo":"{"})");
+    EXPECT_THAT(
+        PrepareTextToPublish({"rating_combo", "", folder.Path() / "published"}), testing::HasSubstr("\"version\""));
 }

@@ -40,7 +40,7 @@ for i, screen in ipairs(screensInAllLanguages()) do
     check(reported "save_progress_confirmation_dialog_disable_click" == 1)
 
     kill()
-    foreignServer()
+    foreignServer(true)
     restart()
     run(3)
     check(visible "CheckInternetConnectionDialogController")

@@ -99,3 +99,16 @@ run(4)
 player "first"
 moveTo(home)
 check(shells() == 60)
+
+-- Another server answers in its place during a level. The player is told in the cove, once, and only if it is still
+-- there.
+for visit, isStill in ipairs{false, true, true} do
+    enterLevel()
+    foreignServer(true)
+    run(2)
+    check(not visible "CheckInternetConnectionDialogController")
+    foreignServer(isStill)
+    tapSoon "BackButton"
+    run(2)
+    check(visible "CheckInternetConnectionDialogController" == (visit == 2), "visit " .. visit)
+end

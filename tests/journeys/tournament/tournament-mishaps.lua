@@ -55,6 +55,25 @@ tapSoon "TournamentBadge"
 run(0.5)
 check(text("NotificationDialog"):match "^Next tournament in 00:5%d:%d%d$", text "NotificationDialog")
 
+-- Over a slow connection, page and badge say the same until it is known whether there is a prize.
+competitor(1)
+earnPoints()
+dismiss()
+clock "2026-03-08T23:05:00"
+awaitState "Finished"
+cloudDelay(9.5)
+comeAgain()
+dismiss()
+toTab "Tournament"
+runUntil(function() return text("StatePane/Message"):find "^The next week begins in 00:5" end, 60)
+toTab "Main"
+earnPoints()
+dismiss()
+tapSoon "TournamentBadge"
+run(0.5)
+check(text("NotificationDialog"):find "^Next tournament in 00:5", text "NotificationDialog")
+cloudDelay(0)
+
 -- The player is overtaken while the game is paused: the places are updated, and the tab shows it once. A player with a
 -- hidden name is shown with four digits.
 competitor(1)

@@ -202,11 +202,18 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
     const TemporaryFolder data;
     std::optional<ServerProcess> server(std::vector<std::string>{"--data", data.Path(), "--listen", "127.0.0.1:0"});
     const std::string address = server->Address();
-    Remote ann(address, Time), bob(address, Time),
-        fooled(address.substr(0, address.size() - 64) + std::string(64, '0'), Time);
+    const std::string url = ServerAddress::Parse(address).Url, wrongKey = "/#" + std::string(64, '0');
+    Remote ann(address, Time), bob(address, Time), fooled(url + wrongKey, Time),
+        inHotel(url + "/login" + wrongKey, Time);
     ASSERT_TRUE(works(ann.Client.Auth.SignInAnonymously()) && works(bob.Client.Auth.SignInAnonymously()));
-    EXPECT_FALSE(works(fooled.Client.Auth.SignInAnonymously()));
-    EXPECT_TRUE(fooled.Transport.IsServerForeign);
+    for (Remote* remote : {&fooled, &inHotel})
+    {
+        EXPECT_FALSE(works(remote->Client.Auth.SignInAnonymously()));
+        EXPECT_FALSE(remote->Transport.IsServerForeign);
+        // Nothing else goes through the connection on which the game has asked who answers.
+        EXPECT_FALSE(works(remote->Client.Auth.SignInAnonymously()));
+        EXPECT_EQ(remote->Transport.IsServerForeign, remote == &fooled);
+    }
 
     HeardTexts heard, keys;
     const ListenerHandle listening = ann.Client.Documents.Listen(Counter, RecordDocuments(heard));

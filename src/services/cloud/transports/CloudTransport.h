@@ -28,6 +28,6 @@ public:
     std::filesystem::path SessionsFile;
     // The result of the check at the start of the game. 0 means that the cloud can be used.
     int StartStatus = 0;
-    // Whether the last request has found another server at the address than the one with the key.
+    // Whether a server of this game is at the address, but not the one with the key.
     bool IsServerForeign = false;
 };

@@ -27,7 +27,8 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     if (!request.Authorization.empty())
         post.Headers.emplace_back("Authorization", request.Authorization);
     HttpResponse response = co_await _web.Post(std::move(post), token);
-    IsServerForeign = response.HasWrongKey;
+    const bool isForeign = response.HasWrongKey && co_await IsGameServer(timeLimit, token);
+    IsServerForeign = std::exchange(_wasForeign, isForeign) && isForeign;
     if (response.IsSuccess() || response.Result == HttpResult::ProtocolError)
     {
         _lastError.clear();
@@ -39,6 +40,18 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
             LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error +
                                                ". The game tries again; ./play --server none leaves the server."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
+}
+
+Task<bool> ServerCloudTransport::IsGameServer(double timeLimit, CancelToken token)
+{
+    const HttpResponse response = co_await _web.Get(
+        {.Url = Address + "/api/v1/user-lookup",
+         .TimeLimit = timeLimit,
+         .IdleTimeLimit = timeLimit,
+         .FollowsRedirects = false,
+         .AcceptsAnybody = true},
+        token);
+    co_return response.IsSuccess() && response.Body.starts_with(R"({"country":)");
 }
 
 bool ServerCloudTransport::HasNetwork() const

@@ -165,7 +165,8 @@ void CheckSchedule(const EventMachineConfig& schedule)
             throw ArgumentError(
                 EnumName(type) +
                 " would never run. It needs weekdays from 1 (Monday) to 7, weeks of the cycle, months and "
-                "\"event_time\", or dates and \"event_start_days_single\".");
+                "\"event_time\", or dates and \"event_start_days_single\". \"event_finish_date\" is the day after its "
+                "last one.");
         // Prizes that wait for the end of an event, such as those of the regatta, can only be collected afterwards.
         if (event->MechanicType == EventMachineEventMechanicType::Event && event->EventPostTimeInHours == 0)
             throw ArgumentError(

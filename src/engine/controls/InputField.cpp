@@ -19,11 +19,10 @@ size_t Step(std::u32string_view letters, size_t place, bool isForward, bool isBy
     const size_t end = isForward ? letters.size() : 0;
     const auto canStop = [&]
     {
-        if (FindSymbolEnd(text, place) != place)
-            return false;
         const bool isWordBehind = IsWordLetter(letters[place - 1]);
         const bool isWordAhead = IsWordLetter(letters[place]);
-        return !isByWord || (isWordBehind == isForward && isWordAhead != isForward);
+        const bool isStop = !isByWord || (isWordBehind == isForward && isWordAhead != isForward);
+        return isStop && FindSymbolEnd(text, place) == place;
     };
     while (place != end)
     {

@@ -35,6 +35,11 @@ bool IsCombiningMark(char32_t letter)
     return IsOfCategories(letter, UTF8PROC_CATEGORY_MN, UTF8PROC_CATEGORY_ME);
 }
 
+bool IsVisible(char32_t letter)
+{
+    return IsLetter(letter) || IsOfCategories(letter, UTF8PROC_CATEGORY_ND, UTF8PROC_CATEGORY_SO);
+}
+
 bool IsControlCharacter(char32_t letter)
 {
     constexpr char32_t joiner = 0x200D;

@@ -12,6 +12,8 @@ bool IsWordLetter(char32_t letter);
 bool IsWhiteSpace(char32_t letter);
 // An accent or another mark that stands on the letter before it.
 bool IsCombiningMark(char32_t letter);
+// Whether anything is seen of the letter alone: no blank, accent or control character.
+bool IsVisible(char32_t letter);
 // Invisible letters that control the text: control characters, direction marks. Those that join emoji do no harm.
 bool IsControlCharacter(char32_t letter);
 

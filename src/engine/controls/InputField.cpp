@@ -19,11 +19,10 @@ size_t Step(std::u32string_view letters, size_t place, bool isForward, bool isBy
     const size_t end = isForward ? letters.size() : 0;
     const auto canStop = [&]
     {
-        if (FindSymbolEnd(text, place) != place)
-            return false;
         const bool isWordBehind = IsWordLetter(letters[place - 1]);
         const bool isWordAhead = IsWordLetter(letters[place]);
-        return !isByWord || (isWordBehind == isForward && isWordAhead != isForward);
+        const bool isStop = !isByWord || (isWordBehind == isForward && isWordAhead != isForward);
+        return isStop && FindSymbolEnd(text, place) == place;
     };
     while (place != end)
     {
@@ -83,8 +82,18 @@ std::string InputField::FilterTyped(std::string_view letters) const
     const std::string added = FromLetters(typed);
     if (_limit == 0)
         return added;
-    const size_t kept = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
-    return GetFirstUtf16Units(added, _limit - std::min(_limit, kept));
+    std::string fitting;
+    size_t length = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
+    for (std::string_view rest = added; !rest.empty();)
+    {
+        // An emoji that has no room for all its parts is left out.
+        const std::string_view symbol = TakeSymbol(rest);
+        length += CountUtf16Units(symbol);
+        if (length > _limit)
+            break;
+        fitting += symbol;
+    }
+    return fitting;
 }
 
 void InputField::OnType(std::string_view letters)

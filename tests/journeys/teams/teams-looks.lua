@@ -78,6 +78,8 @@ local function tour(language, size)
     go "ChatTab"
     check(#chat() == 11 and chat()[1].text:find("<alpha=#00>{0} {", 1, true) and chat()[7].text == hostile[1])
     check(chat()[8].text == "Level.Title")
+    say " \n\u{200D}"
+    check(#chat() == 11, "nothing visible was sent")
     say "Still here 👍"
     check(lastLine() == "Still here 👍")
     look "hostile-chat"

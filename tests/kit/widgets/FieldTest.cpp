@@ -107,7 +107,15 @@ TEST_F(FieldTest, WhatIsTypedReplacesTheSelectionWithinTheLimit)
     EXPECT_EQ(Look(field), "one |two^");
     keys.Type("!🧂🧂");
     EXPECT_EQ(Look(field), "one 🧂|");
+    // An emoji with three parts, which needs five places, is taken whole or not at all.
+    field.SetText("one");
+    keys.Type("👩‍🚀");
+    EXPECT_EQ(Look(field), "one|");
+    field.SetText("on");
+    keys.Type("👩‍🚀");
+    EXPECT_EQ(Look(field), "on👩‍🚀|");
 
+    field.SetText("one 🧂");
     field.SetSecret(true);
     Press("Ctrl+Shift+Left");
     EXPECT_EQ(Look(field), "|one 🧂^") << "a secret tells where its words end";

@@ -92,12 +92,14 @@ bool Fonts::CanDraw(char32_t letter)
     return HasLetter(letter) || HasEmoji(letter);
 }
 
-bool Fonts::IsEmoji(std::string_view symbol)
+bool Fonts::IsEmoji(std::string_view word)
 {
-    // Also ❤ with its selector of colours, and 1️⃣, whose first part is a letter.
-    const std::u32string parts = ToLetters(symbol);
-    return !std::ranges::all_of(parts, [this](char32_t part) { return HasLetter(part); }) &&
-           std::ranges::all_of(parts, [this](char32_t part) { return HasEmoji(part); });
+    if (word.empty())
+        return false;
+    // 1️⃣ and ©️ begin with letters, which a selector turns into emoji.
+    constexpr std::string_view selector = "\uFE0F";
+    const char32_t first = TakeLetter(word);
+    return (word.starts_with(selector) || !HasLetter(first)) && HasEmoji(first);
 }
 
 bool Fonts::HasEmoji(char32_t letter)
@@ -129,9 +131,12 @@ float Fonts::Width(FontWeight weight, std::string_view word)
         face.Widths.clear();
     // Blanks on both sides keep overhanging letters out of the measure.
     const std::string text(word);
-    TTF_Font* font = (IsEmoji(word) ? *_emoji : face).Measured.get();
+    const bool isEmoji = IsEmoji(word);
+    TTF_Font* font = (isEmoji ? *_emoji : face).Measured.get();
     const int width = PixelWidth(font, " " + text + " ") - PixelWidth(font, "  ");
-    return face.Widths[text] = float(width) / MeasuredSize;
+    // Flags and families fill their squares, and would grow together.
+    const float gap = isEmoji ? 0.08f : 0;
+    return face.Widths[text] = float(width) / MeasuredSize + gap;
 }
 
 WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::string& word)

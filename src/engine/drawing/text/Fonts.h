@@ -35,8 +35,8 @@ public:
 
     // Letters that both typefaces lack would appear as empty boxes.
     bool CanDraw(char32_t letter);
-    // Whether the symbol is drawn in its own colours. It must not share a word with letters.
-    bool IsEmoji(std::string_view symbol);
+    // Whether this word is an emoji, drawn in its own colours. It must not share a word with letters.
+    bool IsEmoji(std::string_view word);
 
     // The distance from the start of the word to where the next letter would start, for letters of size 1.
     float Width(FontWeight weight, std::string_view word);

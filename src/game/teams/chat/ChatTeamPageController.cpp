@@ -1,6 +1,8 @@
 #include "game/teams/chat/ChatTeamPageController.h"
 
 #include "base/tasks/WhenEnded.h"
+#include "base/text/LetterKinds.h"
+#include "base/text/Letters.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
@@ -223,7 +225,8 @@ void ChatTeamPageController::UpdateUnsent()
 
 Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
 {
-    if (text.empty())
+    // Blanks alone would be an empty bubble.
+    if (std::ranges::none_of(ToLetters(text), IsVisible))
         co_return;
     UnsentMessage message = std::exchange(_returnedMessage, {});
     if (message.Text != text)

@@ -65,7 +65,7 @@ for _, screen in ipairs(screens) do
     check(text "Chip" == "10%", text "Chip")
 end
 
--- The explanation never opens under a word that is being drawn; it comes with the next extra word.
+-- The explanation never opens under a word that is being drawn; it comes afterwards.
 beginOn(screens[1])
 reach(4)
 swipe(extra())
@@ -74,6 +74,4 @@ run(2.5)
 check(text "Chip" == "10%" and not visible "ExtraWords.Tutorial")
 release()
 run(1)
-swipe(extra())
-run(2.5)
 check(visible "ExtraWords.Tutorial")

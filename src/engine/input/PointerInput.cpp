@@ -8,6 +8,8 @@ namespace
 {
 // In canvas units. A finger that moves less than this counts as a tap.
 constexpr float DragDistance = 20;
+// A finger that rests on the glass rolls by less than this.
+constexpr float RestDistance = 60;
 
 // Calls all components of the node that listen to this event. The end of a press or drag also reaches disabled
 // components, so that they do not remain pressed.
@@ -48,6 +50,7 @@ void PointerInput::Wheel(Vec2 point, Vec2 distance)
 void PointerInput::Interrupt()
 {
     _queue.assign(1, {Kind::Interrupt});
+    _nextFinger.clear();
 }
 
 void PointerInput::Dispatch(Scene& scene)
@@ -74,8 +77,7 @@ void PointerInput::Dispatch(Scene& scene)
             motion.Type = Kind::Interrupt;
         else
             _queue.pop_front();
-        if (counts)
-            Handle(motion, scene, isLocked);
+        counts ? Handle(motion, scene, isLocked) : AwaitTurn(motion, scene);
     }
     if (_lock.IsLocked())
         Cancel();
@@ -113,6 +115,7 @@ void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)
     _path.push_back(_position);
     if (motion.Type == Kind::Down)
     {
+        _nextFinger.clear();
         _path.assign(1, _position);
         _finger = motion.Finger;
         _touched = TouchSearch::FindTarget(scene, _position);
@@ -127,6 +130,26 @@ void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)
         if (_press)
             End(scene);
     }
+}
+
+// The other thumb's turn comes when the first is lifted. A finger that only rests there has none.
+void PointerInput::AwaitTurn(const Motion& motion, Scene& scene)
+{
+    const bool isDown = motion.Type == Kind::Down;
+    if (!isDown && (_nextFinger.empty() || _nextFinger.front().Finger != motion.Finger))
+        return;
+    const Vec2 start = isDown ? motion.Point : _nextFinger.front().Point;
+    // Something else may have taken the control's place since then.
+    if (!_touched || !_touched->Find<IFingerFollower>() || TouchSearch::FindTarget(scene, start) != _touched)
+        return;
+    if (isDown)
+        _nextFinger.clear();
+    _nextFinger.push_back(motion);
+    if (!_finger && (motion.Point - start).Length() >= RestDistance)
+        _queue.insert(_queue.begin(), _nextFinger.begin(), _nextFinger.end());
+    else if (motion.Type != Kind::Up)
+        return;
+    _nextFinger.clear();
 }
 
 void PointerInput::NotifyTouch()

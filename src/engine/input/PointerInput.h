@@ -11,7 +11,8 @@ class TextInput;
 
 // Turns the movements of a finger or the mouse into events for the nodes under it. Only one finger counts at a time.
 // Unless it draws or drags something, it may be a thumb that holds the tablet: the next one that touches something
-// takes over, and the first ends without a click. Points are in world coordinates.
+// takes over, and the first ends without a click. Whoever draws with both thumbs in turn may set down the next one
+// before the first is lifted. Points are in world coordinates.
 class PointerInput : public Object
 {
 public:
@@ -81,6 +82,7 @@ private:
 
     bool Counts(const Motion& motion, Scene& scene) const;
     void Handle(const Motion& motion, Scene& scene, bool isLocked);
+    void AwaitTurn(const Motion& motion, Scene& scene);
     void Begin(Scene& scene);
     void Follow(Scene& scene, Vec2 delta);
     void SendWheelEvent(Scene& scene);
@@ -98,6 +100,8 @@ private:
     std::optional<int64_t> _finger;
     // Where it came down. This is known even while touches are blocked.
     Ref<Node> _touched;
+    // What another one has done since it came down on the same control.
+    std::vector<Motion> _nextFinger;
     std::optional<Press> _press;
     Vec2 _position;
     std::vector<Vec2> _path{_position};

@@ -79,6 +79,7 @@ void BonusWordsProgressView::OnDisable()
 {
     _tutorial->HideTutorial();
     _isProgressFull = false;
+    _isExplanationDue = false;
 }
 
 bool BonusWordsProgressView::WasExplained() const
@@ -102,12 +103,20 @@ void BonusWordsProgressView::OnEnergyCollected()
 {
     if (!IsEnabled())
         return;
-    // The spark may arrive after the last word or behind a dialog, where a tutorial would be out of place, or while the
-    // next word is drawn, whose letters would cover it.
-    if (_levels->IsPlaying() && !_dialogs->IsExistDialogs() && !_word->HasTiles())
-        _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
+    _isExplanationDue = true;
     if (!_isProgressFull)
         _animator->UpdateSliderAnimate(_bonusWords->NormalizedProgress());
+}
+
+void BonusWordsProgressView::OnUpdate(float)
+{
+    // Whoever draws the next word already reads it afterwards: the letters would cover it.
+    if (!_isExplanationDue || _word->HasTiles())
+        return;
+    _isExplanationDue = false;
+    // After the last word or behind a dialog, a tutorial would be out of place.
+    if (_levels->IsPlaying() && !_dialogs->IsExistDialogs())
+        _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
 }
 
 void BonusWordsProgressView::OnProgressChanged(float value)

@@ -27,6 +27,7 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
+    void OnUpdate(float seconds) override;
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void ResetTutorial() override;
@@ -57,4 +58,6 @@ private:
     Ref<Chip> _progressText;
     Callback<bool> _onTutorialConfirm;
     bool _isProgressFull = false;
+    // The spark of an extra word has arrived.
+    bool _isExplanationDue = false;
 };

@@ -202,6 +202,52 @@ TEST_F(WheelFixture, AHandThatRestsBesideTheLettersCutsOffNoWord)
     EXPECT_EQ(Words, std::vector<std::string>{"ab"});
 }
 
+TEST_F(WheelFixture, BothThumbsDrawInTurn)
+{
+    StartLevel(U"abcdef");
+    const Object flight;
+    const auto move = [&](size_t letter, int64_t thumb)
+    {
+        Finger.Move(PlaceOf(letter), thumb);
+        Frame();
+    };
+    for (const bool isBlocked : {false, true})
+    {
+        Finger.Down(PlaceOf(0), 1);
+        move(1, 1);
+        // The next word begins before the first has ended.
+        Finger.Down(PlaceOf(2), 2);
+        move(3, 2);
+        Finger.Up(PlaceOf(1), 1);
+        Frame();
+        if (isBlocked)
+            Input.Lock(flight, "Flight");
+        move(4, 2);
+        Input.Unlock(flight);
+        Finger.Up(PlaceOf(4), 2);
+        Frame();
+        Frame();
+        EXPECT_EQ(std::exchange(Words, {}), (std::vector<std::string>{"ab", "cde"})) << isBlocked;
+    }
+
+    // A thumb that only comes to rest on a letter meanwhile begins no word, and cuts off none.
+    Finger.Down(PlaceOf(0), 1);
+    Frame();
+    Finger.Down(PlaceOf(5), 2);
+    move(1, 1);
+    Finger.Up(PlaceOf(1), 1);
+    Frame();
+    Finger.Move(PlaceOf(5) + Vec2{30, 0}, 2);
+    Frame();
+    Finger.Down(PlaceOf(2), 1);
+    move(3, 1);
+    Finger.Up(PlaceOf(3), 1);
+    Finger.Up(PlaceOf(5), 2);
+    Frame();
+    Frame();
+    EXPECT_EQ(Words, (std::vector<std::string>{"ab", "cd"}));
+}
+
 TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
 {
     StartLevel(U"abcdefghij");

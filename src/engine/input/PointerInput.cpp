@@ -135,21 +135,15 @@ void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)
 // The other thumb's turn comes when the first is lifted. A finger that only rests there has none.
 void PointerInput::AwaitTurn(const Motion& motion, Scene& scene)
 {
-    const bool isDown = motion.Type == Kind::Down;
-    if (!isDown && (_nextFinger.empty() || _nextFinger.front().Finger != motion.Finger))
-        return;
-    const Vec2 start = isDown ? motion.Point : _nextFinger.front().Point;
-    // Something else may have taken the control's place since then.
-    if (!_touched || !_touched->Find<IFingerFollower>() || TouchSearch::FindTarget(scene, start) != _touched)
-        return;
-    if (isDown)
+    if (motion.Type == Kind::Down)
         _nextFinger.clear();
-    _nextFinger.push_back(motion);
-    if (!_finger && (motion.Point - start).Length() >= RestDistance)
-        _queue.insert(_queue.begin(), _nextFinger.begin(), _nextFinger.end());
-    else if (motion.Type != Kind::Up)
+    else if (_nextFinger.empty() || _nextFinger.front().Finger != motion.Finger)
         return;
-    _nextFinger.clear();
+    _nextFinger.push_back(motion);
+    const Vec2 start = _nextFinger.front().Point;
+    if (!_finger && (motion.Point - start).Length() >= RestDistance && _touched && _touched->Find<IFingerFollower>() &&
+        TouchSearch::FindTarget(scene, start) == _touched)
+        _queue.insert(_queue.begin(), _nextFinger.begin(), _nextFinger.end());
 }
 
 void PointerInput::NotifyTouch()

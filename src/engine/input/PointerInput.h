@@ -100,7 +100,7 @@ private:
     std::optional<int64_t> _finger;
     // Where it came down. This is known even while touches are blocked.
     Ref<Node> _touched;
-    // What another one has done since it came down on the same control.
+    // What another one has done since it came down.
     std::vector<Motion> _nextFinger;
     std::optional<Press> _press;
     Vec2 _position;

@@ -76,3 +76,8 @@ dismiss()
 check(closedLetters() == closed - 5 and belongings() == before)
 back()
 awaitMenu()
+
+-- Whoever knows a helper has it on another device, too, where nothing says that it was open.
+comeBack(10, {saved = {_IsGameElementTutorialShown_Crab_en = 1}})
+enterLevel()
+check(help(2) == 1)

@@ -77,6 +77,15 @@ check(closedLetters() == closed - 5 and belongings() == before)
 back()
 awaitMenu()
 
+-- A helper that the player wins or buys early can be used at once, and the next level explains it.
+comeBack(10)
+enterLevel()
+give{Hint_2 = 1}
+closed = closedLetters()
+check(help(2) == 1 and closedLetters() == closed - 1 and items "Hint2" == 0)
+toNextLevel()
+meet(2, "crab-early", 1)
+
 -- Whoever knows a helper has it on another device, too, where nothing says that it was open.
 comeBack(10, {saved = {_IsGameElementTutorialShown_Crab_en = 1}})
 enterLevel()

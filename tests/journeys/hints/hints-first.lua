@@ -38,7 +38,7 @@ reach(2)
 check(not visible "Hint1Button")
 solve()
 meet(1, "sea-horse", 1)
-check(toastOf "Hint2Button" == "Opens in 13 levels" and toastOf "Hint3Button" == "Opens in 24 levels")
+check(toastOf "Hint2Button" == "Opens in 13 levels" and not visible "Hint3Button")
 picture "locked.png"
 -- When the words are no longer shown by a hand, a hand points at the helpers if the player finds nothing for a while.
 for number = 3, 5 do
@@ -59,6 +59,7 @@ reach(15)
 check(toastOf "Hint2Button" == "Opens after this level")
 toNextLevel()
 meet(2, "crab", 1)
+check(toastOf "Hint3Button" == "Opens in 11 levels")
 reach(26)
 toNextLevel()
 meet(3, "jellyfish", 3)

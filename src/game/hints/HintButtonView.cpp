@@ -89,6 +89,9 @@ void HintButtonView::OnItemChanged(ItemType type, const ItemModel& item)
     if (type != Type)
         return;
     UpdateState();
+    // What was won or bought in the middle of a level can be used at once; its explanation comes with the next level.
+    if (!_isEnable && _levels->IsPlaying())
+        Find<HintElementUnLocker>()->UpdateState();
     // Restoring a saved game reports every item, even outside a level: play no sound then.
     if (item.Amount == 0 && _levels->IsPlaying())
         _sounds->PlaySound(AudioName::HintStatusChange);

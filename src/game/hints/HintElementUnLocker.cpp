@@ -6,7 +6,7 @@
 bool HintElementUnLocker::AdditionalUnLockCondition(int levelId) const
 {
     constexpr int FirstLevelWithHints = 2;
-    return levelId >= FirstLevelWithHints && _inventory->HasItem(_item);
+    return levelId >= FirstLevelWithHints && (_inventory->HasItem(_item) || IsElementTutorialShown());
 }
 
 UnLockElementType HintElementUnLocker::HintToElementType(HintType hintType)

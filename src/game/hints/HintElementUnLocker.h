@@ -6,7 +6,8 @@
 
 class InventoryController;
 
-// Opens the button of a helper early for a player who owns such a helper.
+// Opens the button of a helper early for a player who owns such a helper, or who has met it before: a saved game that
+// comes to another device brings along which tips were seen, but not what was open.
 class HintElementUnLocker : public ElementUnLocker
 {
 public:

@@ -3,8 +3,7 @@
 require "way/daily"
 
 comeBack(13, {date = "2026-03-18T23:50:00", saved = {
-    _IsGameElementTutorialShown_Aquarium_en = 1, _IsGameElementTutorialShown_Crab_en = 1,
-    _IsGameElementUnLock_Crab_en = 1}})
+    _IsGameElementTutorialShown_Aquarium_en = 1, _IsGameElementTutorialShown_Crab_en = 1}})
 enterLevel()
 solve()
 runUntil(function()

@@ -3,7 +3,7 @@ require "way/hints"
 require "way/dive"
 
 for number = 1, 3 do
-    onTheMap{saved = {_IsGameElementUnLock_Jellyfish_en = 1, _IsGameElementTutorialShown_Jellyfish_en = 1}}
+    onTheMap{saved = {_IsGameElementTutorialShown_Jellyfish_en = 1}}
     startDiveLevel()
     give{["Hint_" .. number] = 90}
     while mode() == "dive" do

@@ -38,7 +38,7 @@ reach(2)
 check(not visible "Hint1Button")
 solve()
 meet(1, "sea-horse", 1)
-check(toastOf "Hint2Button" == "Opens in 13 levels" and toastOf "Hint3Button" == "Opens in 24 levels")
+check(toastOf "Hint2Button" == "Opens in 13 levels" and not visible "Hint3Button")
 picture "locked.png"
 -- When the words are no longer shown by a hand, a hand points at the helpers if the player finds nothing for a while.
 for number = 3, 5 do
@@ -59,6 +59,7 @@ reach(15)
 check(toastOf "Hint2Button" == "Opens after this level")
 toNextLevel()
 meet(2, "crab", 1)
+check(toastOf "Hint3Button" == "Opens in 11 levels")
 reach(26)
 toNextLevel()
 meet(3, "jellyfish", 3)
@@ -76,3 +77,17 @@ dismiss()
 check(closedLetters() == closed - 5 and belongings() == before)
 back()
 awaitMenu()
+
+-- A helper that the player wins or buys early can be used at once, and the next level explains it.
+comeBack(10)
+enterLevel()
+give{Hint_2 = 1}
+closed = closedLetters()
+check(help(2) == 1 and closedLetters() == closed - 1 and items "Hint2" == 0)
+toNextLevel()
+meet(2, "crab-early", 1)
+
+-- Whoever knows a helper has it on another device, too, where nothing says that it was open.
+comeBack(10, {saved = {_IsGameElementTutorialShown_Crab_en = 1}})
+enterLevel()
+check(help(2) == 1)

@@ -25,8 +25,10 @@ constexpr float SegmentAngle = 24;
 constexpr float Top = 90;
 // The arc turns from where the first pack starts at the top to where the last one ends at this angle.
 constexpr float LastEnd = 120;
-// The smallest angle between a pack and the player's portrait.
+// The angle between the player's portrait and a pack that touches it.
 constexpr float MinDistance = 7.4f;
+// Packs nearer than this touch the portrait: only a sliver of the path would show between them.
+constexpr float RoomForPath = 9.5f;
 
 Vec2 PlaceAt(float angle)
 {
@@ -126,11 +128,9 @@ void GameProgressArcView::UpdateArcView()
     const float player = GetPlayerProgressAngle();
     for (size_t i = 0; i < _packLogoViews.size(); ++i)
     {
-        // Packs next to the player's portrait move aside for it.
-        const float place = SegmentAngle * float(i);
-        const bool isAhead = int(i) > _player->PackId();
-        const float angle =
-            (isAhead ? std::max(place, player + MinDistance) : std::min(place, player - MinDistance)) - _angleOffset;
+        const float side = int(i) > _player->PackId() ? 1 : -1;
+        const float distance = side * (SegmentAngle * float(i) - player);
+        const float angle = player + side * (distance < RoomForPath ? MinDistance : distance) - _angleOffset;
         Node& logo = _packLogoViews[i]->GetNode();
         logo.SetActive(angle >= 0 && angle <= 180);
         logo.SetPosition(PlaceAt(angle));

@@ -132,17 +132,19 @@ void PointerInput::Handle(const Motion& motion, Scene& scene, bool isLocked)
     }
 }
 
-// The other thumb's turn comes when the first is lifted. A finger that only rests there has none.
+// The other thumb's turn comes when it draws on after the first is lifted. A finger that only rests there, or has moved
+// along with the first, has none.
 void PointerInput::AwaitTurn(const Motion& motion, Scene& scene)
 {
     if (motion.Type == Kind::Down)
         _nextFinger.clear();
     else if (_nextFinger.empty() || _nextFinger.front().Finger != motion.Finger)
         return;
+    if (!_finger && (motion.Point - _nextFinger.back().Point).Length() < RestDistance)
+        return;
     _nextFinger.push_back(motion);
-    const Vec2 start = _nextFinger.front().Point;
-    if (!_finger && (motion.Point - start).Length() >= RestDistance && _touched && _touched->Find<IFingerFollower>() &&
-        TouchSearch::FindTarget(scene, start) == _touched)
+    if (!_finger && _touched && _touched->Find<IFingerFollower>() &&
+        TouchSearch::FindTarget(scene, _nextFinger.front().Point) == _touched)
         _queue.insert(_queue.begin(), _nextFinger.begin(), _nextFinger.end());
 }
 

@@ -230,19 +230,20 @@ TEST_F(WheelFixture, BothThumbsDrawInTurn)
         EXPECT_EQ(std::exchange(Words, {}), (std::vector<std::string>{"ab", "cde"})) << isBlocked;
     }
 
-    // A thumb that only comes to rest on a letter meanwhile begins no word, and cuts off none.
+    // A finger that only moves along with the first begins no word, and cuts off none when it stays there.
     Finger.Down(PlaceOf(0), 1);
     Frame();
     Finger.Down(PlaceOf(5), 2);
     move(1, 1);
+    move(4, 2);
     Finger.Up(PlaceOf(1), 1);
     Frame();
-    Finger.Move(PlaceOf(5) + Vec2{30, 0}, 2);
+    Finger.Move(PlaceOf(4) + Vec2{30, 0}, 2);
     Frame();
     Finger.Down(PlaceOf(2), 1);
     move(3, 1);
     Finger.Up(PlaceOf(3), 1);
-    Finger.Up(PlaceOf(5), 2);
+    Finger.Up(PlaceOf(4), 2);
     Frame();
     Frame();
     EXPECT_EQ(Words, (std::vector<std::string>{"ab", "cd"}));

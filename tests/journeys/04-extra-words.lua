@@ -1,5 +1,5 @@
 -- Words that the board does not ask for fill a bottle, and a full one brings coins.
-require "way/player"
+require "way/veteran"
 
 for _, screen in ipairs(screens) do
     beginOn(screen)
@@ -74,4 +74,16 @@ run(2.5)
 check(text "Chip" == "10%" and not visible "ExtraWords.Tutorial")
 release()
 run(1)
+check(visible "ExtraWords.Tutorial")
+
+-- Nor does it cover the question which letter the crab shall open.
+comeBack(30)
+enterLevel()
+swipe(extra())
+run(0.5)
+tap "Hint2Button"
+run(2.5)
+check(not visible "ExtraWords.Tutorial")
+pick(words()[1], 1)
+run(2)
 check(visible "ExtraWords.Tutorial")

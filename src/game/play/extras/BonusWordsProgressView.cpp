@@ -11,6 +11,7 @@
 #include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/play/word/SelectedWordController.h"
+#include "game/screens/BlackScreen.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -110,12 +111,11 @@ void BonusWordsProgressView::OnEnergyCollected()
 
 void BonusWordsProgressView::OnUpdate(float)
 {
-    // Whoever draws the next word already reads it afterwards: the letters would cover it.
-    if (!_isExplanationDue || _word->HasTiles())
+    // Whoever draws the next word already, has opened a dialog or chooses a letter for a helper reads it afterwards.
+    if (!_isExplanationDue || _word->HasTiles() || _blackScreen->IsShown() || _dialogs->IsExistDialogs())
         return;
     _isExplanationDue = false;
-    // After the last word or behind a dialog, a tutorial would be out of place.
-    if (_levels->IsPlaying() && !_dialogs->IsExistDialogs())
+    if (_levels->IsPlaying())
         _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
 }
 

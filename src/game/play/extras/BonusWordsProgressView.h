@@ -6,6 +6,7 @@
 
 class AnimationsManager;
 class AppAnalytics;
+class BlackScreen;
 class BonusWordsController;
 class BonusWordsProgressAnimator;
 class DialogsManager;
@@ -47,6 +48,7 @@ private:
     Service<GameLevelController> _levels;
     Service<SelectedWordController> _word;
     Service<DialogsManager> _dialogs;
+    Service<BlackScreen> _blackScreen;
     Service<TutorialsController> _tutorials;
     Service<AnimationsManager> _animations;
     Service<PlayerSettings> _player;

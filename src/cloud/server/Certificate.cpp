@@ -29,7 +29,7 @@ OwnedKey ParseKey(const std::string& text)
     return OwnedKey(PEM_read_bio_PrivateKey(source.get(), nullptr, nullptr, const_cast<char*>("")));
 }
 
-// Returns key and certificate in one text. Games only check the key, so the name and the expiry date do not matter.
+// Returns key and certificate in one text. Games only check the key, so the expiry date does not matter.
 std::string MakeCertificate()
 {
     const OwnedKey key(EVP_EC_gen("P-256"));
@@ -37,7 +37,7 @@ std::string MakeCertificate()
     const OwnedText text(BIO_new(BIO_s_mem()));
     X509* made = certificate.get();
     X509_NAME* name = X509_get_subject_name(made);
-    const auto* title = reinterpret_cast<const unsigned char*>("Tessarine Cove");
+    const auto* title = reinterpret_cast<const unsigned char*>(Certificate::Issuer.data());
     const bool isMade = key && X509_set_version(made, X509_VERSION_3) &&
                         ASN1_INTEGER_set(X509_get_serialNumber(made), 1) &&
                         X509_gmtime_adj(X509_getm_notBefore(made), -24 * 3600) &&

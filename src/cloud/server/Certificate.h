@@ -2,10 +2,15 @@
 
 #include <filesystem>
 #include <string>
+#include <string_view>
 
 // The certificate with which a server proves its identity, and its private key. Both are PEM.
 struct Certificate
 {
+    // Who issues the certificates that servers make for themselves. A game that does not know a server's key still sees
+    // by this name that it is one of its servers.
+    static constexpr std::string_view Issuer = "Tessarine Cove";
+
     std::string Text;
     std::string Key;
 

@@ -12,8 +12,7 @@ void CurlHttpClient::Pin(const std::string& address, const std::string& key)
 
 Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
 {
-    const bool isPinned =
-        !_pinnedKey.empty() && !request.AcceptsAnybody && (request.Url + "/").starts_with(_pinnedAddress + "/");
+    const bool isPinned = !_pinnedKey.empty() && (request.Url + "/").starts_with(_pinnedAddress + "/");
     const HttpTransfers::ScopedTransfer pending(_transfers, request, isPinned ? _pinnedKey : "");
     while (true)
     {
@@ -25,5 +24,5 @@ Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
     HttpTransfer& transfer = pending.Transfer();
     if (transfer.Result == HttpResult::Success)
         co_return FromStatus(transfer.Code, std::move(transfer.Body));
-    co_return HttpResponse{transfer.Result, transfer.Code, transfer.Error, {}, transfer.HasWrongKey};
+    co_return HttpResponse{transfer.Result, transfer.Code, transfer.Error, {}, std::move(transfer.WrongIssuer)};
 }

@@ -32,9 +32,6 @@ struct HttpRequest
     HttpMethod Method = HttpMethod::Get;
     // If a redirect is not followed, the request fails with the redirect's status.
     bool FollowsRedirects = true;
-    // Takes an answer from whoever is at the address, whatever their key or certificate. The request must not contain
-    // anything secret, and the answer proves nothing.
-    bool AcceptsAnybody = false;
 };
 
 enum class HttpResult
@@ -57,8 +54,9 @@ struct HttpResponse
     std::string Error;
     // Text or bytes.
     std::string Body;
-    // Another server has answered than the one whose key the game knows.
-    bool HasWrongKey = false;
+    // Who has issued the certificate, such as "CN = example.org", if the server has another key than the one that the
+    // game knows. Nothing proves it.
+    std::string WrongIssuer;
 
     bool IsSuccess() const { return Result == HttpResult::Success; }
 };

@@ -45,6 +45,19 @@ std::string ServerOf(const std::string& address, std::string_view redirect)
     return server;
 }
 
+// Returns who has issued the certificate that the server has shown.
+std::string FindIssuer(CURL* curl)
+{
+    constexpr std::string_view name = "Issuer:";
+    curl_certinfo* chain = nullptr;
+    curl_easy_getinfo(curl, CURLINFO_CERTINFO, &chain);
+    for (const curl_slist* line = chain && chain->num_of_certs > 0 ? chain->certinfo[0] : nullptr; line;
+         line = line->next)
+        if (std::string_view(line->data).starts_with(name))
+            return line->data + name.size();
+    return {};
+}
+
 size_t AddBytes(const char* bytes, size_t, size_t count, void* transfer)
 {
     static_cast<HttpTransfer*>(transfer)->Body.append(bytes, count);
@@ -124,7 +137,8 @@ public:
             result = CURLE_GOT_NOTHING;
         _transfer->Result = ResultOf(result);
         _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
-        _transfer->HasWrongKey = result == CURLE_SSL_PINNEDPUBKEYNOTMATCH;
+        if (result == CURLE_SSL_PINNEDPUBKEYNOTMATCH)
+            _transfer->WrongIssuer = FindIssuer(_curl);
         _transfer->IsDone = true;
     }
 
@@ -140,13 +154,13 @@ private:
             Set(CURLOPT_CUSTOMREQUEST, "GET");
     }
 
-    // Checks the server's key instead of its certificate's issuer and host name, or nothing at all.
+    // Checks the server's key instead of its certificate's issuer and host name.
     void SetPinnedKey()
     {
-        const std::string& key = _transfer->PinnedKey;
-        if (!_transfer->AcceptsAnybody &&
-            (key.empty() || curl_easy_setopt(_curl, CURLOPT_PINNEDPUBLICKEY, key.c_str()) != CURLE_OK))
+        if (_transfer->PinnedKey.empty() ||
+            curl_easy_setopt(_curl, CURLOPT_PINNEDPUBLICKEY, _transfer->PinnedKey.c_str()) != CURLE_OK)
             return;
+        Set(CURLOPT_CERTINFO, 1L);
         Set(CURLOPT_SSL_VERIFYPEER, 0L);
         Set(CURLOPT_SSL_VERIFYHOST, 0L);
     }
@@ -225,7 +239,6 @@ HttpTransfers::ScopedTransfer::ScopedTransfer(
     _transfer->RequestBody = request.Body;
     _transfer->FollowsRedirects = request.FollowsRedirects && pinnedKey.empty();
     _transfer->PinnedKey = std::move(pinnedKey);
-    _transfer->AcceptsAnybody = request.AcceptsAnybody;
     _transfer->TimeLimit = request.TimeLimit;
     _transfer->IdleTimeLimit = request.IdleTimeLimit;
     {

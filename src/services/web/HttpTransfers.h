@@ -20,14 +20,13 @@ struct HttpTransfer
     bool FollowsRedirects = true;
     // The server's key, in the format of the network library. If empty, the server's certificate is checked as usual.
     std::string PinnedKey;
-    bool AcceptsAnybody = false;
     double TimeLimit = 0;
     double IdleTimeLimit = 0;
 
     HttpResult Result = HttpResult::Success;
     int Code = 0;
     std::string Error;
-    bool HasWrongKey = false;
+    std::string WrongIssuer;
     std::string Body;
 
     std::atomic<float> Progress = 0;

@@ -201,16 +201,21 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
 
     const TemporaryFolder data;
     std::optional<ServerProcess> server(std::vector<std::string>{"--data", data.Path(), "--listen", "127.0.0.1:0"});
-    const std::string address = server->Address();
-    const std::string url = ServerAddress::Parse(address).Url, wrongKey = "/#" + std::string(64, '0');
-    Remote ann(address, Time), bob(address, Time), fooled(url + wrongKey, Time),
-        inHotel(url + "/login" + wrongKey, Time);
+    const std::string address = server->Address(), hotelFile = data.Path() / "hotel.pem";
+    ASSERT_EQ(
+        std::system(("openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:P-256 -nodes -subj /CN=Hotel -keyout " +
+                     hotelFile + " -out " + hotelFile + " 2>/dev/null")
+                        .c_str()),
+        0);
+    const ServerProcess hotel(
+        {"--data", data.Path() / "hotel", "--listen", "127.0.0.1:0", "--certificate", hotelFile, "--key", hotelFile});
+    const auto withWrongKey = [](const std::string& joined)
+    { return joined.substr(0, joined.size() - 64) + std::string(64, '0'); };
+    Remote ann(address, Time), bob(address, Time), fooled(withWrongKey(address), Time),
+        inHotel(withWrongKey(hotel.Address()), Time);
     ASSERT_TRUE(works(ann.Client.Auth.SignInAnonymously()) && works(bob.Client.Auth.SignInAnonymously()));
     for (Remote* remote : {&fooled, &inHotel})
     {
-        EXPECT_FALSE(works(remote->Client.Auth.SignInAnonymously()));
-        EXPECT_FALSE(remote->Transport.IsServerForeign);
-        // Nothing else goes through the connection on which the game has asked who answers.
         EXPECT_FALSE(works(remote->Client.Auth.SignInAnonymously()));
         EXPECT_EQ(remote->Transport.IsServerForeign, remote == &fooled);
     }

@@ -2,6 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "cloud/CloudError.h"
+#include "cloud/server/Certificate.h"
 #include "services/device/Device.h"
 #include "services/web/CurlHttpClient.h"
 
@@ -27,8 +28,8 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     if (!request.Authorization.empty())
         post.Headers.emplace_back("Authorization", request.Authorization);
     HttpResponse response = co_await _web.Post(std::move(post), token);
-    const bool isForeign = response.HasWrongKey && co_await IsGameServer(timeLimit, token);
-    IsServerForeign = std::exchange(_wasForeign, isForeign) && isForeign;
+    // A hotel's login page, which may answer in the server's place, has a certificate from somebody else.
+    IsServerForeign = response.WrongIssuer.ends_with(Certificate::Issuer);
     if (response.IsSuccess() || response.Result == HttpResult::ProtocolError)
     {
         _lastError.clear();
@@ -40,18 +41,6 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
             LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error +
                                                ". The game tries again; ./play --server none leaves the server."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
-}
-
-Task<bool> ServerCloudTransport::IsGameServer(double timeLimit, CancelToken token)
-{
-    const HttpResponse response = co_await _web.Get(
-        {.Url = Address + "/api/v1/user-lookup",
-         .TimeLimit = timeLimit,
-         .IdleTimeLimit = timeLimit,
-         .FollowsRedirects = false,
-         .AcceptsAnybody = true},
-        token);
-    co_return response.IsSuccess() && response.Body.starts_with(R"({"country":)");
 }
 
 bool ServerCloudTransport::HasNetwork() const

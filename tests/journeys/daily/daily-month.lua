@@ -1,7 +1,7 @@
 -- The player comes every day and catches all fish. A long run plays all of March and goes on until the last find.
 require "way/daily"
 
-comeBack(16, {date = "2026-03-01T09:00:00"})
+comeBack(16, {date = "2026-03-01T09:00:00", saved = {_IsGameElementTutorialShown_Jellyfish_en = 1}})
 enterLevel()
 back()
 run(1)

@@ -82,18 +82,12 @@ std::string InputField::FilterTyped(std::string_view letters) const
     const std::string added = FromLetters(typed);
     if (_limit == 0)
         return added;
-    std::string fitting;
-    size_t length = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
-    for (std::string_view rest = added; !rest.empty();)
-    {
-        // An emoji that has no room for all its parts is left out.
-        const std::string_view symbol = TakeSymbol(rest);
-        length += CountUtf16Units(symbol);
-        if (length > _limit)
-            break;
-        fitting += symbol;
-    }
-    return fitting;
+    const size_t kept = CountUtf16Units(_text) - CountUtf16Units(SelectedText());
+    size_t count = CountCharacters(GetFirstUtf16Units(added, _limit - std::min(_limit, kept)));
+    // An emoji that has no room for all its parts is left out.
+    while (FindSymbolEnd(added, count) != count)
+        --count;
+    return GetFirstCharacters(added, count);
 }
 
 void InputField::OnType(std::string_view letters)

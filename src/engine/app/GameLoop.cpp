@@ -219,9 +219,10 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
     TextInput& keyboard = _app.Keyboard();
     const bool hasCtrl = key.mod & KMOD_CTRL;
     const bool hasShift = key.mod & KMOD_SHIFT;
-    // An input method types the letters that it shows only after the key that ends them. The modifiers,
-    // whose codes begin with that of Ctrl, end nothing.
-    if (key.scancode < SDL_SCANCODE_LCTRL)
+    // The codes of the modifiers begin with that of Ctrl.
+    const bool isModifier = key.scancode >= SDL_SCANCODE_LCTRL;
+    // An input method types the letters that it shows only after the key that ends them.
+    if (!isModifier)
         keyboard.KeepComposed();
     switch (key.sym)
     {
@@ -242,7 +243,7 @@ void GameLoop::HandleKey(const SDL_Keysym& key, bool isRepeat)
     const bool isOnKeypad = key.sym >= SDLK_KP_1;
     if (edit != std::end(EditKeys) && !(isOnKeypad && IsTextNext()))
         keyboard.Edit(edit->second, {.IsByWord = hasCtrl, .IsSelecting = hasShift});
-    else if (hasCtrl && key.scancode < SDL_SCANCODE_LCTRL && keyboard.IsWanted())
+    else if (hasCtrl && !isModifier && keyboard.IsWanted())
         HandleShortcut(key);
 }
 
@@ -250,8 +251,8 @@ void GameLoop::HandleShortcut(const SDL_Keysym& key)
 {
     TextInput& keyboard = _app.Keyboard();
     // With a Cyrillic layout, a shortcut such as Ctrl+V also types a letter.
-    if (SDL_Event letter; IsTextNext())
-        SDL_PollEvent(&letter);
+    if (SDL_Event typed; IsTextNext())
+        SDL_PollEvent(&typed);
     // A Cyrillic keyboard has no letter V, but a key in its place.
     const int letter = key.sym <= SDLK_z ? key.sym : SDLK_a + int(key.scancode) - SDL_SCANCODE_A;
     switch (letter)

@@ -14,7 +14,7 @@ bool IsWhiteSpace(char32_t letter);
 bool IsCombiningMark(char32_t letter);
 // Whether anything is seen of the letter alone: no blank, accent or control character.
 bool IsVisible(char32_t letter);
-// Invisible letters that control the text: control characters, direction marks. Those that join emoji do no harm.
+// Invisible letters that control the text, such as line ends and direction marks, but not the parts of emoji.
 bool IsControlCharacter(char32_t letter);
 
 // Without white space of any kind at its ends.

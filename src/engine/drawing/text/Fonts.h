@@ -35,7 +35,7 @@ public:
 
     // Letters that both typefaces lack would appear as empty boxes.
     bool CanDraw(char32_t letter);
-    // Whether this word is an emoji, drawn in its own colours. It must not share a word with letters.
+    // Whether this word is an emoji, which is drawn in its own colours. A word with letters must not contain any.
     bool IsEmoji(std::string_view word);
 
     // The distance from the start of the word to where the next letter would start, for letters of size 1.

@@ -41,7 +41,7 @@ std::vector<Line> Break(const std::vector<TextPart>& parts, float blank, float l
         float width = parts[start].Width;
         for (; end < parts.size() && !parts[end].StartsLine; ++end)
         {
-            if (parts[end].Blanks || parts[end].IsRest)
+            if (parts[end].Blanks || parts[end].MayStartLine)
                 lastBreak = end;
             width += parts[end].Width + float(parts[end].Blanks) * blank;
             if (width > limit && lastBreak)

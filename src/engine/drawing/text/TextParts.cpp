@@ -92,9 +92,9 @@ private:
         if (!_next.Text.empty())
             Finish();
         _next.Text = emoji;
-        _next.IsRest = true;
+        _next.MayStartLine = true;
         Finish();
-        _next.IsRest = !rest.empty() && !std::ispunct((unsigned char)rest[0]);
+        _next.MayStartLine = !rest.empty() && !std::ispunct((unsigned char)rest[0]);
     }
 
     void StartLine()
@@ -112,7 +112,7 @@ private:
         _parts.push_back(_next);
         _next.Blanks = 0;
         _next.StartsLine = false;
-        _next.IsRest = false;
+        _next.MayStartLine = false;
     }
 
     Fonts& _fonts;
@@ -164,7 +164,7 @@ void BreakLongWords(std::vector<TextPart>& parts, Fonts& fonts, FontWeight weigh
             continue;
         }
         const std::string word = std::move(part.Text);
-        for (std::string_view rest = word; !rest.empty(); part = {.IsRest = true})
+        for (std::string_view rest = word; !rest.empty(); part = {.MayStartLine = true})
         {
             part.Text = rest.substr(0, FittingLength(rest, fonts, weight, limit));
             part.Width = fonts.Width(weight, part.Text);

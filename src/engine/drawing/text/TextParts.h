@@ -18,8 +18,8 @@ struct TextPart
     // The number of blanks before this part. A line may be broken there.
     int Blanks = 0;
     bool StartsLine = false;
-    // An emoji, or the rest of a word that was too long for one line. A line may be broken before it as well.
-    bool IsRest = false;
+    // A line may also be broken beside an emoji, and within a word that is too long for one line.
+    bool MayStartLine = false;
     std::optional<Color> Tint;
     float Alpha = 1;
 };

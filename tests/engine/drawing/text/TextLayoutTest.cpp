@@ -67,6 +67,9 @@ TEST_F(TextLayoutTest, AParagraphKeepsItsSizeWhileItHasRoom)
     // A dash is not left for the next line.
     const float width = Lay("one two", {700, 400}, TextFit::Paragraph).Area.Width + 1;
     EXPECT_EQ(Lines(Lay("one two — three", {width, 400}, TextFit::Paragraph)), "one|two —|three");
+    // Nor is what follows an emoji, such as this full stop.
+    const float narrow = Lay("one 👍", {700, 400}, TextFit::Paragraph).Area.Width + 1;
+    EXPECT_EQ(Lines(Lay("one 👍. two", {narrow, 400}, TextFit::Paragraph)), "one|👍_.|two");
 }
 
 TEST_F(TextLayoutTest, LongNamesEndInAnEllipsis)

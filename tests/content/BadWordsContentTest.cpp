@@ -45,7 +45,8 @@ TEST_F(BadWordsContentTest, EveryEntryIsRefused)
             ReadRecord<BadWordLanguageGroupData>(Get<TextResources>().LoadText("BadWords/" + std::string(locale)));
         EXPECT_GE(group.Words.BadWordList.size(), 30u) << locale;
         for (const std::string& word : group.Words.BadWordList)
-            EXPECT_TRUE(Get<TextValidator>().ContainsBadWords(word)) << word;
+            EXPECT_TRUE(Get<TextValidator>().ContainsBadWords(word))
+                << word << ": is " << locale << " among the Groups of BadWordFiltersBuilder.json?";
     }
 }
 

@@ -47,6 +47,7 @@ for winner, prize in ipairs(slots) do
     check(reports("get_roulette_reward")[winner][prize.item] ~= nil)
     check(coins() == before + (prize.item == "Coins" and prize.count or 0))
     run(0.5)
+    check(not visible "HelmWheel", "fast slots are not blurred: they flash")
     back()
     if winner % 2 == 0 then tap "SkipButton" end
     awaitStop()

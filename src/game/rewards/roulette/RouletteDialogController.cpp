@@ -68,6 +68,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     Node& scenery = AddHelmScenery(root);
 
     Node& helm = root.AddNode("Helm", Place::OnScreen({60, 310, 960, 960}, HelmAnchor, HelmAnchor));
+    Node& blurredWheel = AddImage(helm, Place::Fill(), "items/roulette-wheel-blurred").GetNode();
     Node& wheel = AddImage(helm, Place::Fill(), "items/roulette-wheel").GetNode();
     wheel.SetName("HelmWheel");
     dialog._slotsParent = wheel.AddNode("Slots");
@@ -85,7 +86,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
 
     auto& bag = AddInventoryButton(panel, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
     auto& coins = AddCoinCountView(panel, Place::TopRight({}, 40, 80));
-    dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(coins, bag);
+    dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(blurredWheel, coins, bag);
     // The buttons only slide in a short way, so that they do not cross the wheel.
     const auto motion = std::make_shared<DialogAnimatorConfig>();
     motion->HidePosition = {0, 96};

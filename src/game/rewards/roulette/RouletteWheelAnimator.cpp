@@ -1,11 +1,13 @@
 #include "game/rewards/roulette/RouletteWheelAnimator.h"
 
+#include "engine/drawing/Graphic.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace
@@ -16,10 +18,14 @@ constexpr float WheelBoostFactor = 3;
 constexpr float CollectItemsBoostFactor = 2;
 // The pointer stops at least this many degrees from the edge of a slot.
 constexpr float SlotMargin = 5;
+// Degrees from the nearer end of a spin: the wheel is sharp up to the first, and blurred from the second on.
+constexpr float SharpWay = 15;
+constexpr float BlurredWay = 45;
 }
 
-RouletteWheelAnimator::RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag)
-    : _coinCountView(coins),
+RouletteWheelAnimator::RouletteWheelAnimator(Node& blurredWheel, CoinCountView& coins, InventoryButtonView& bag)
+    : _blurredWheel(blurredWheel),
+      _coinCountView(coins),
       _inventoryButtonView(bag)
 {
 }
@@ -27,6 +33,19 @@ RouletteWheelAnimator::RouletteWheelAnimator(CoinCountView& coins, InventoryButt
 void RouletteWheelAnimator::Setup()
 {
     SetAngle(0);
+}
+
+// Sharp slots that pass quickly would flash up to 17 times a second. More than three can cause epileptic seizures.
+void RouletteWheelAnimator::SetAngle(float degrees, float way)
+{
+    const float sharpness = std::clamp((BlurredWay - way) / (BlurredWay - SharpWay), 0.f, 1.f);
+    GetNode().SetRotation(degrees);
+    GetNode().SetOpacity(sharpness > 0 ? 1 : 0);
+    // Fading the node instead would draw everything twice.
+    for (Graphic* part : GetNode().FindAllInSubtree<Graphic>())
+        part->SetAlpha(sharpness);
+    _blurredWheel->SetRotation(degrees);
+    _blurredWheel->SetActive(sharpness < 1);
 }
 
 Task<> RouletteWheelAnimator::AnimateWheelSpin(
@@ -42,9 +61,11 @@ Task<> RouletteWheelAnimator::AnimateWheelSpin(
         delta -= 360;
 
     _sounds->PlaySound(AudioName::RouletteWheelSpin, 0.05f, Ease::Linear);
+    const float end = start + delta;
+    const auto turn = [start, end](RouletteWheelAnimator& wheel, float degrees)
+    { wheel.SetAngle(degrees, std::min(start - degrees, degrees - end)); };
     // The knocks in the sound slow down in the same way.
-    _spinTween = Tween::Value(this, start, start + delta, SpinIntervalTime, &RouletteWheelAnimator::SetAngle)
-                     .SetEase(Ease::OutCubic);
+    _spinTween = Tween::Value(this, start, end, SpinIntervalTime, turn).SetEase(Ease::OutCubic);
     co_await _spinTween.Wait();
     _sounds->PlaySound(AudioName::RouletteWheelStop);
     SetAngle(std::fmod(target + 360, 360.f));

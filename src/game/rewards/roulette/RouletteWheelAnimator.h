@@ -14,7 +14,8 @@ class UIElementsPool;
 class RouletteWheelAnimator : public Component
 {
 public:
-    RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag);
+    // The other wheel lies below, and looks like this one when it turns fast.
+    RouletteWheelAnimator(Node& blurredWheel, CoinCountView& coins, InventoryButtonView& bag);
 
     // Turns the wheel back to its upright position.
     void Setup();
@@ -24,10 +25,12 @@ public:
     void Accelerate();
 
 private:
-    void SetAngle(float degrees) { GetNode().SetRotation(degrees); }
+    // The way is that to the nearer end of a spin, in degrees.
+    void SetAngle(float degrees, float way = 0);
 
     Service<SoundManager> _sounds;
     Service<UIElementsPool> _pool;
+    Ref<Node> _blurredWheel;
     Ref<CoinCountView> _coinCountView;
     Ref<InventoryButtonView> _inventoryButtonView;
     Tween _spinTween;

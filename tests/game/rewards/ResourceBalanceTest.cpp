@@ -127,7 +127,7 @@ TEST_F(ResourceBalanceTest, APoorPlayerGetsMoreAndARichOneLess)
     EXPECT_FLOAT_EQ(MeasureAt(30, 540), 0.1f);
     EXPECT_FLOAT_EQ(MeasureAt(39, 300), 0.1f);
     EXPECT_FLOAT_EQ(MeasureAt(40, 300), 0.25f);
-    EXPECT_NEAR(Gains().first, 0.25 * (17.5 + 32.5), 0.01);
+    EXPECT_NEAR(Gains().first, 0.25 * (15 + 32.5), 0.01);
     EXPECT_NEAR(Gains().second, 10, 0.01);
     EXPECT_FALSE(Chest(ResourceBalanceMechanicType::BonusWordsRewarded));
 

@@ -57,9 +57,11 @@ tap "BonusButton"
 awaitEnd()
 check(belongings() ~= before and reported "reward_chest_video_finished" == 1)
 
--- The last chest of the row sells its bonus, and offers it once more at a lower price.
+-- The last chest of the row holds more than the others, also without its bonus. That is sold, and offered once more at a
+-- lower price.
 comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
 solveToChest()
+check(chestCoins() > 25, "the last chest holds " .. chestCoins())
 before = coins()
 check(text "BonusButton" == "€1.99")
 tap "BonusButton"

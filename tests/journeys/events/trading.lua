@@ -93,7 +93,7 @@ await(Market)
 check(visible(Market .. "/Closed"))
 coinsBefore = coins()
 trade()
-check(#nodes "Offer" == 2 and coins() == coinsBefore + 10)
+check(#nodes "Offer" == 2 and coins() == coinsBefore + 15)
 look "closed"
 local lastCall = text(Market .. "/Closed")
 trade()

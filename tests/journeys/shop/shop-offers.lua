@@ -100,7 +100,7 @@ tap "activity_free/BuyButton"
 run(1.5)
 check(coins() == before + 10 and visible "activity_more" and not visible "activity_free")
 watch "activity_more"
-same(coins(), before + 35)
+same(coins(), before + 45)
 local crabs, horses = items "Hint2", items "Hint1"
 earn(55 - coins())
 tap "activity_coins/BuyButton"

@@ -103,7 +103,7 @@ comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
 videos "none"
 openHelm()
 check(text "RouletteButton/Badge" == "!")
-check(text "BuySpinsButton" == "10 spins for €0.99", text "BuySpinsButton")
+check(text "BuySpinsButton" == "15 spins for €0.99", text "BuySpinsButton")
 tap "VideoSpinButton"
 run(0.5)
 check(visible "NotificationDialog")
@@ -134,7 +134,7 @@ for _, answer in ipairs{"CancelButton", "DeclineButton", "PayButton"} do
     tapSoon(answer)
     run(1)
 end
-check(items "FreeSpin" == 10 and text "SpinButton/Badge" == "10" and text "RouletteButton/Badge" == "10")
+check(items "FreeSpin" == 15 and text "SpinButton/Badge" == "15" and text "RouletteButton/Badge" == "15")
 for seed = 1, long() and 10 or 1 do
     fumble(60, seed)
     run(6)

@@ -141,6 +141,8 @@ void ShopList::ClearElements()
 
 bool ShopList::IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaximizeMode) const
 {
+    if (IsOnSale(offer.OfferId()))
+        return false;
     switch (offer.Type())
     {
     case StoreProductType::Gift:
@@ -154,6 +156,12 @@ bool ShopList::IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaxim
     default:
         return true;
     }
+}
+
+bool ShopList::IsOnSale(const std::string& offerId) const
+{
+    const auto sale = _sales->HasActiveSale() ? _sales->GetCurrentSaleConfig() : nullptr;
+    return sale && sale->GetStoreBundleConfig() && sale->OfferId() == offerId;
 }
 
 bool ShopList::IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const

@@ -48,6 +48,8 @@ public:
 
 private:
     bool IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaximizeMode) const;
+    // Whether the row of the current sale has the same offer, at a lower price.
+    bool IsOnSale(const std::string& offerId) const;
     bool IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const;
     // Null for an offer that is not to be shown, or cannot be.
     StoreItemController* CreateShopItem(const ShopOfferPtr& offer);

@@ -9,6 +9,8 @@ InstallPackages()
 {
     local packages missing install settings sudo=
     packages=$(if [ "$1" = all ]; then cat; else sed '/^# Only for/,$d'; fi <packages.txt | grep -v '^#')
+    # Systems after Debian 13 have no clang-19, but their own clang is newer.
+    [[ $(readlink -f /usr/bin/clang++) = *llvm-[2-9]* ]] && packages=${packages//-19/}
     missing=$(comm -23 <(sort <<<"$packages") \
         <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
@@ -17,7 +19,8 @@ InstallPackages()
         exit 1
     fi
 
-    install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
+    install="apt-get -q update && apt-get -q satisfy -y --no-install-recommends '$(
+        sed -E 's/(.*)-19(.*)/& | \1\2 (>= 1:19)/' <<<"$missing" | paste -sd,)'"
     # By default, the package would start a database that keeps running.
     if grep -q '^postgresql$' <<<"$missing"; then
         settings=/etc/postgresql-common/createcluster.d
@@ -46,7 +49,7 @@ Clean()
 Build()
 {
     local folder=build/$1 log jobs
-    local origin=$(pwd -P; dpkg-query -W clang-19 libc6-dev linux-libc-dev 'libstdc++-*-dev')
+    local origin=$(pwd -P; dpkg-query -W 'clang-??' libc6-dev linux-libc-dev 'libstdc++-*-dev')
     if ! mkdir -p "$folder" 2>/dev/null || [ ! -w "$folder" ]; then
         echo "You may not write to $(pwd)/$folder. Delete it as root, or copy the project to a folder of your own." >&2
         exit 1

@@ -3,6 +3,8 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 
+#include <climits>
+
 int DepthSecretsEnergyRepository::CurrentEnergy() const
 {
     return std::max<int>(_settings.EnergyCount, 0);

@@ -6,6 +6,8 @@
 #include "kit/effects/swarms/CollectRatingEffect.h"
 #include "kit/effects/swarms/Scatter.h"
 
+#include <climits>
+
 namespace
 {
 constexpr int MaxFlyingPoints = 10;

@@ -8,6 +8,8 @@
 #include "game/profile/UserProfileProvider.h"
 #include "services/analytics/Attribution.h"
 
+#include <climits>
+
 namespace
 {
 // The pause after a failed write. Reading may still work then, so the loop in SendPoints would not wait by itself.

@@ -4,6 +4,8 @@
 #include "base/text/Format.h"
 #include "base/text/Numbers.h"
 
+#include <climits>
+
 TournamentRoomModel::TournamentRoomModel(const RoomSnapshot& snapshot, std::string playerId)
     : PlayerId(std::move(playerId))
 {

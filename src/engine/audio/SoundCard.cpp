@@ -1,6 +1,7 @@
 #include "engine/audio/SoundCard.h"
 
 #include <algorithm>
+#include <atomic>
 #include <condition_variable>
 #include <cstdio>
 #include <dlfcn.h>
@@ -25,7 +26,9 @@ void IgnoreMessage(const char*, int, const char*, int, const char*, ...) {}
 void SilenceSystemLibrary()
 {
     using SetHandler = int (*)(decltype(&IgnoreMessage));
-    if (void* setHandler = dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler"))
+    // SDL 3 loads the library for itself only, so it is found by its name.
+    void* const library = dlopen("libasound.so.2", RTLD_LAZY | RTLD_NOLOAD);
+    if (void* setHandler = dlsym(library, "snd_lib_error_set_handler"))
         reinterpret_cast<SetHandler>(setHandler)(&IgnoreMessage);
 }
 
@@ -40,7 +43,7 @@ struct Playback
     {
         const auto now = Time::now();
         // A server that hung asks again. Without this, all sounds since then would be heard at once.
-        if (now - std::exchange(LastTime, now) > LongestDelay)
+        if (now - std::atomic_ref(LastTime).exchange(now) > LongestDelay)
             Mixer->Skip();
         Mixer->Mix(samples, frames);
     }
@@ -63,6 +66,18 @@ SDL_AudioDeviceID Open(const char* driver, Playback& playback)
     if (card != 0)
         SDL_PauseAudioDevice(card, 0);
     return card;
+}
+
+// Newer systems have SDL 3 behind SDL 2. There, a card still counts as playing after its sound server has ended. With
+// PulseAudio it is then no longer listed; with PipeWire it no longer asks for samples.
+bool IsLost(SDL_AudioDeviceID card, Playback& playback)
+{
+    SDL_version version;
+    SDL_GetVersion(&version);
+    const bool isSdl3 = version.patch >= 50;
+    const auto lastTime = std::atomic_ref(playback.LastTime).load();
+    return SDL_GetAudioDeviceStatus(card) == SDL_AUDIO_STOPPED ||
+           (isSdl3 && (SDL_GetNumAudioDevices(0) == 0 || Time::now() - lastTime > BetweenChecks));
 }
 }
 
@@ -118,7 +133,7 @@ void SoundCard::Run(Wish& wish)
     {
         const auto [wanted, wishTime] = wish.Wanted;
         lock.unlock();
-        if (wanted != playing.Mixer || (wanted && SDL_GetAudioDeviceStatus(card) == SDL_AUDIO_STOPPED))
+        if (wanted != playing.Mixer || (wanted && IsLost(card, playing)))
         {
             const bool isFirstAttempt = wanted != playing.Mixer || card != 0;
             // Ends the connection to the sound server, too: it does not survive a restart of that server.

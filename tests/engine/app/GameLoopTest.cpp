@@ -39,6 +39,14 @@ protected:
         return isPlaying() == isOn;
     }
 
+    // Newer systems have SDL 3 behind SDL 2. It crashes when a program reports text, but not when a keyboard does.
+    static bool CanReportText()
+    {
+        SDL_version version;
+        SDL_GetVersion(&version);
+        return version.patch < 50;
+    }
+
     InputField& ShowField(const Place& place = Place::Fill())
     {
         InputField* field = nullptr;
@@ -125,6 +133,8 @@ TEST_F(GameLoopTest, TheMouseWorksAfterAFingerThatNeverSeemedToLift)
 
 TEST_F(GameLoopTest, LettersThatWaitInAnInputMethodBelongToTheText)
 {
+    if (!CanReportText())
+        GTEST_SKIP() << "SDL 3 takes no text from programs";
     InputField& field = ShowField();
     const auto report = [](Uint32 type, const std::string& text = "")
     {
@@ -190,6 +200,8 @@ TEST_F(GameLoopTest, LettersThatWaitInAnInputMethodBelongToTheText)
 
 TEST_F(GameLoopTest, ShortcutsWorkOnEveryKeyboard)
 {
+    if (!CanReportText())
+        GTEST_SKIP() << "SDL 3 takes no text from programs";
     InputField* const field = &ShowField();
     const auto press =
         [this](SDL_Keycode letter, SDL_Scancode place, SDL_Keymod held = KMOD_LCTRL, SDL_Event* text = nullptr)

@@ -129,6 +129,9 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     SetComposeCacheFolder(data / "accents");
     // The desktop shows this name in its volume control, and as the reason why the screen stays on.
     SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
+    // SDL 3 would prefer Wayland. There the window may have no title bar, and without a graphics card it costs nine
+    // times as much.
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland");
     // By default the click that brings a window to the front does nothing else, and a word drawn with it is lost.
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     Device device;

@@ -130,7 +130,7 @@ TEST_F(BiSendingTest, ALongTimeOfflineFillsNeitherDiskNorMemory)
 TEST_F(BiSendingTest, ARealServerUnpacksTheSameRecord)
 {
     // The look-up of the country may come first or second.
-    const std::string created = "HTTP/1.1 201 Created\r\nConnection: close\r\nContent-Length: 0\r\n\r\n";
+    const std::string created = "HTTP/1.1 201 Created\r\nContent-Length: 0\r\n\r\n";
     const SmallServer server({created, created});
     CurlHttpClient web;
     Host = server.Url();

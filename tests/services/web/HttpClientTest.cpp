@@ -73,9 +73,9 @@ TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
 
 TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
 {
-    const std::string ok = "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 2\r\n\r\nok";
+    const std::string ok = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
     const auto redirect = [](const std::string& place)
-    { return "HTTP/1.1 307 Moved\r\nLocation: " + place + "\r\nConnection: close\r\nContent-Length: 0\r\n\r\n"; };
+    { return "HTTP/1.1 307 Moved\r\nLocation: " + place + "\r\nContent-Length: 0\r\n\r\n"; };
     const SmallServer other({ok});
     const SmallServer own({redirect("/b"), ok, redirect(other.Url()), redirect("/b"), redirect(other.Url())});
     CurlHttpClient client;

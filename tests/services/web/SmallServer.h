@@ -73,9 +73,13 @@ private:
         }
         if (number >= _answers.size())
             return false;
-        const std::string& answer = _answers[number];
+        std::string answer = _answers[number];
+        const bool isKept = answer.find("keep-alive") != answer.npos;
+        // Unless it is told, the client may send its next request while the connection is being closed.
+        if (!isKept && !answer.empty())
+            answer.insert(answer.find("\r\n"), "\r\nConnection: close");
         send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
-        if (answer.find("keep-alive") != answer.npos)
+        if (isKept)
             return true;
         shutdown(client, SHUT_RDWR);
         return false;

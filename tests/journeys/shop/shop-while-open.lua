@@ -67,7 +67,16 @@ for _, case in ipairs{
     closeShop()
 end
 
--- A sale without a price is not shown, so the usual row stays.
+-- "No ads" on sale disappears for whoever has it. A sale without a price is not shown, so the usual row stays.
+sell("bundle_sale", "no_ads")
+openShop()
+save("_NoAds", 1)
+run(0.5)
+check(not visible "Sale")
+waitForEnd()
+run(1)
+check(not visible "no_ads")
+closeShop()
 sell("bundle_sale", "bundle_start", {Old = money("coins_3", 3.99).Current})
 openShop()
 check(not visible "Sale" and visible "bundle_start")

@@ -130,9 +130,7 @@ dismiss()
 same(saved "_SaleCurrentPromotionId", "sale_start")
 resize "1080x2400"
 openAllOffers()
-for _, title in ipairs(nodes "Shop/Title") do
-    check(title ~= "Beach bag", "the bag on sale is offered at its full price as well")
-end
+check(visible "Sale" and not visible "bundle_start", "the bag on sale is offered at its full price as well")
 
 -- Promotions come in levels, too: at their start, with the last helper of a kind, and at the end.
 shopper(24, {saved = {_IsGameElementTutorialShown_Roulette_en = 1, _IsDailyLevelIsFishTutorialShownen = 1}})

@@ -67,6 +67,8 @@ Sequence ShopList::ShowMinimized()
     CreateActivitiesItem();
     for (const StoreItemController* item : Items())
         height += item->GetNode().Size().Y;
+    // A sale does not take the place of an offer. The list can be scrolled instead.
+    CreateSaleItem();
 
     for (const std::string& id : _config->GetConfigData().MinBundleList)
     {
@@ -81,8 +83,6 @@ Sequence ShopList::ShowMinimized()
         }
         height += item->GetNode().Size().Y + RowSpacing;
     }
-    // A sale does not take the place of an offer. The list can be scrolled instead.
-    CreateSaleItem();
     maximizeRow.MoveToFront();
     maximizeRow.SetActive(true);
     Find<ScrollView>()->SetEdge(ScrollView::Edge::Elastic);
@@ -141,8 +141,6 @@ void ShopList::ClearElements()
 
 bool ShopList::IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaximizeMode) const
 {
-    if (IsOnSale(offer.OfferId()))
-        return false;
     switch (offer.Type())
     {
     case StoreProductType::Gift:
@@ -156,12 +154,6 @@ bool ShopList::IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaxim
     default:
         return true;
     }
-}
-
-bool ShopList::IsOnSale(const std::string& offerId) const
-{
-    const auto sale = _sales->HasActiveSale() ? _sales->GetCurrentSaleConfig() : nullptr;
-    return sale && sale->GetStoreBundleConfig() && sale->OfferId() == offerId;
 }
 
 bool ShopList::IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const
@@ -208,7 +200,13 @@ StoreItemController* ShopList::CreateShopItem(const ShopOfferPtr& offer)
             {_purchases.Get(), &ShopPurchases::OnRewardedBuyItemClick});
         item->UpdateState();
         if (item->GetNode().IsActive())
-            return item;
+        {
+            if (!_promotionItem || _promotionItem->Offer()->Goods() != offer->Goods())
+                return item;
+            item->GetNode().SetActive(false);
+            _fullPriceItem = *item;
+            return nullptr;
+        }
     }
     catch (const std::exception& error)
     {
@@ -251,6 +249,13 @@ Sequence ShopList::HideSaleItem()
     item->Content().SetTouchable(false);
     if (IsAnimated())
         sequence.Append(static_cast<SaleStoreItemController*>(item)->OnItemSold());
+    StoreItemController* const fullPriceItem = _fullPriceItem.Get();
+    if (fullPriceItem && IsBundleAvailable(*fullPriceItem->Offer(), true))
+    {
+        fullPriceItem->GetNode().SetActive(true);
+        if (IsAnimated())
+            sequence.Join(fullPriceItem->Animator().AnimateReturn());
+    }
     return sequence.OnComplete(_pool->MakeReturnCallback(*item)).SetTag(item);
 }
 

@@ -39,6 +39,7 @@ public:
     bool HasSaleItem() const { return bool(_promotionItem); }
     // Null when there is none.
     GiftStoreItemController* GiftItem() const;
+    // The row that sells the same goods at their full price comes back.
     Sequence HideSaleItem();
     // Tells every row.
     void OnPurchaseComplete(const std::string& offerId);
@@ -48,8 +49,6 @@ public:
 
 private:
     bool IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaximizeMode) const;
-    // Whether the row of the current sale has the same offer, at a lower price.
-    bool IsOnSale(const std::string& offerId) const;
     bool IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const;
     // Null for an offer that is not to be shown, or cannot be.
     StoreItemController* CreateShopItem(const ShopOfferPtr& offer);
@@ -75,4 +74,6 @@ private:
     Ref<ShopItemAnimator> _maximizeRow;
     bool _hasNoAds = false;
     PoolRef<StoreItemController> _promotionItem;
+    // Sells the goods of the sale at their full price, so it is hidden until the sale is over.
+    PoolRef<StoreItemController> _fullPriceItem;
 };

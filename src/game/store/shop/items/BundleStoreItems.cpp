@@ -48,6 +48,8 @@ void BundleStoreItemView::HideNoAds()
 {
     _goods->HideNoAds();
     FitHeight();
+    if (Goods().Children().empty())
+        GetNode().Parent()->SetActive(false);
 }
 
 void BundleStoreItemView::OnReset()

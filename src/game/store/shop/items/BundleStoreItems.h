@@ -20,6 +20,7 @@ public:
     Node& Goods() const;
 
     void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
+    // Hides the whole row if there was nothing else in the bundle.
     void HideNoAds() override;
     void OnReset() override;
 

@@ -26,10 +26,13 @@ Sequence ShopItemAnimator::AnimateClear()
 
 Sequence ShopItemAnimator::AnimateHide()
 {
-    _height = GetNode().Size().Y;
-    const auto setHeight = [](ShopItemAnimator& self, float height)
-    { self.GetNode().SetSize({self.GetNode().Size().X, height}); };
-    return AnimateClear().Join(Tween::Value(this, *_height, 0, RowHideSeconds, setHeight));
+    return AnimateClear().Join(AnimateHeight(GetNode().Size().Y, 0));
+}
+
+Sequence ShopItemAnimator::AnimateReturn()
+{
+    OnSetup();
+    return AnimateShow().Join(AnimateHeight(0, GetNode().Size().Y));
 }
 
 void ShopItemAnimator::OnReset()
@@ -48,4 +51,13 @@ Sequence ShopItemAnimator::Animate(float to, float seconds, Ease ease)
         .Join(Tween::Scale(_canvas, to, seconds).SetEase(ease))
         .SetTag(this);
     return sequence;
+}
+
+Tween ShopItemAnimator::AnimateHeight(float from, float to)
+{
+    _height = GetNode().Size().Y;
+    const auto setHeight = [](ShopItemAnimator& self, float height)
+    { self.GetNode().SetSize({self.GetNode().Size().X, height}); };
+    setHeight(*this, from);
+    return Tween::Value(this, from, to, RowHideSeconds, setHeight);
 }

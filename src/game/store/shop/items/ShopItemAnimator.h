@@ -17,13 +17,16 @@ public:
     Sequence AnimateClear();
     // Hides the row and closes the gap.
     Sequence AnimateHide();
+    // Opens a gap for the row, and shows it there.
+    Sequence AnimateReturn();
     // Undoes all of the above.
     void OnReset();
 
 private:
     Sequence Animate(float to, float seconds, Ease ease);
+    Tween AnimateHeight(float from, float to);
 
     Ref<Node> _canvas;
-    // The node's full height, while AnimateHide has shrunk it.
+    // The node's full height, while it is shrunk.
     std::optional<float> _height;
 };

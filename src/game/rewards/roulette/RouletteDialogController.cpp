@@ -203,9 +203,8 @@ Task<> RouletteDialogController::SpinWheel(bool isFree)
     AddSlots();
     _view->SetButtonsActive(false);
     _view->SkipButton->GetNode().SetActive(true);
-    co_await _wheelAnimator
-        ->AnimateWheelSpin(index, int(_slotViews.size()), reward, _slotViews[size_t(index)]->GetRewardTransform())
-        .With(InUseToken());
+    co_await _wheelAnimator->AnimateWheelSpin(
+        index, int(_slotViews.size()), reward, _slotViews[size_t(index)]->GetRewardTransform(), InUseToken());
     _isWheelSpins = false;
     UpdateView();
 }

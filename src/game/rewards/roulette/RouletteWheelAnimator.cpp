@@ -47,7 +47,7 @@ void RouletteWheelAnimator::SetAlpha(float alpha)
 }
 
 Task<> RouletteWheelAnimator::AnimateWheelSpin(
-    int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot)
+    int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot, CancelToken token)
 {
     _isBoosted = false;
     const float slotAngle = 360.f / float(slotCount);
@@ -68,14 +68,14 @@ Task<> RouletteWheelAnimator::AnimateWheelSpin(
         .Insert(0, fade(1, PaleAlpha, PaleFrom))
         .Insert(PaleUntil, fade(PaleAlpha, 1, ClearFrom - PaleUntil));
     _spinTween = spin;
-    co_await _spinTween.Wait();
+    co_await _spinTween.Wait(token);
     _sounds->PlaySound(AudioName::RouletteWheelStop);
     SetAngle(std::fmod(target + 360, 360.f));
 
     co_await FlyGoods(
         {{reward.ItemType, reward.Count}}, winSlot->WorldCenter(), _coinCountView.Get(), _inventoryButtonView.Get())
         .SetSpeed(_isBoosted ? CollectItemsBoostFactor : 1)
-        .Wait();
+        .Wait(token);
 }
 
 void RouletteWheelAnimator::Accelerate()

@@ -19,7 +19,8 @@ public:
     // Turns the wheel back to its upright position.
     void Setup();
     // The prize is credited already.
-    Task<> AnimateWheelSpin(int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot);
+    Task<> AnimateWheelSpin(
+        int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot, CancelToken token);
     // For a player who does not want to wait.
     void Accelerate();
 

@@ -47,11 +47,12 @@ for winner, prize in ipairs(slots) do
     check(reports("get_roulette_reward")[winner][prize.item] ~= nil)
     check(coins() == before + (prize.item == "Coins" and prize.count or 0))
     run(0.5)
-    check(not visible "HelmWheel", "fast slots are not blurred: they flash")
+    check(helmAlpha() < 0.2, "slots that pass quickly are not pale: they flash")
     back()
     if winner % 2 == 0 then tap "SkipButton" end
     awaitStop()
     check(helmSlot() == winner, winner .. " is paid, the pointer is on " .. helmSlot())
+    check(helmAlpha() == 1)
 end
 check(belongings() == atFirst + 150 .. " 1 1 1 0 1" and items "PurchaseSpin" == 1, belongings())
 

@@ -56,6 +56,20 @@ Node& AddHelmScenery(Node& parent)
     AddSceneryParts(scenery, HelmSea);
     return scenery;
 }
+
+// The rim and the hub look the same at any angle, so they stand still.
+Node& AddTurningPart(Node& helm)
+{
+    Node& wheel = helm.AddNode("HelmWheel");
+    AddImage(wheel, Place::Center({696, 696}), "items/roulette-slots");
+    for (float angle = 22.5f; angle < 360; angle += 45)
+    {
+        Node& spoke = wheel.AddNode("Spoke", Place::Center({}));
+        spoke.SetRotation(angle);
+        AddImage(spoke, Place::Center({60, 132}, {0, 414}), "items/roulette-handle");
+    }
+    return wheel;
+}
 }
 
 RouletteDialogController& RouletteDialogController::Build(Node& parent)
@@ -68,9 +82,8 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     Node& scenery = AddHelmScenery(root);
 
     Node& helm = root.AddNode("Helm", Place::OnScreen({60, 310, 960, 960}, HelmAnchor, HelmAnchor));
-    Node& blurredWheel = AddImage(helm, Place::Fill(), "items/roulette-wheel-blurred").GetNode();
-    Node& wheel = AddImage(helm, Place::Fill(), "items/roulette-wheel").GetNode();
-    wheel.SetName("HelmWheel");
+    AddImage(helm, Place::Center({816, 816}), "items/roulette-wheel");
+    Node& wheel = AddTurningPart(helm);
     dialog._slotsParent = wheel.AddNode("Slots");
     AddImage(helm, Place::Top({104, 121}, 24), "items/roulette-pointer");
 
@@ -86,7 +99,7 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
 
     auto& bag = AddInventoryButton(panel, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
     auto& coins = AddCoinCountView(panel, Place::TopRight({}, 40, 80));
-    dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(blurredWheel, coins, bag);
+    dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(coins, bag);
     // The buttons only slide in a short way, so that they do not cross the wheel.
     const auto motion = std::make_shared<DialogAnimatorConfig>();
     motion->HidePosition = {0, 96};
@@ -190,9 +203,8 @@ Task<> RouletteDialogController::SpinWheel(bool isFree)
     AddSlots();
     _view->SetButtonsActive(false);
     _view->SkipButton->GetNode().SetActive(true);
-    co_await _wheelAnimator
-        ->AnimateWheelSpin(index, int(_slotViews.size()), reward, _slotViews[size_t(index)]->GetRewardTransform())
-        .With(InUseToken());
+    co_await _wheelAnimator->AnimateWheelSpin(
+        index, int(_slotViews.size()), reward, _slotViews[size_t(index)]->GetRewardTransform(), InUseToken());
     _isWheelSpins = false;
     UpdateView();
 }

@@ -1,6 +1,7 @@
 #include "game/rewards/roulette/RouletteJourneyFunctions.h"
 
 #include "base/collections/Search.h"
+#include "engine/drawing/Graphic.h"
 #include "engine/journeys/JourneyFunctions.h"
 #include "game/rewards/roulette/RouletteSlotView.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -15,5 +16,13 @@ void AddRouletteJourneyFunctions(JourneyFunctions& functions)
             const auto slots = dialogs.GetNode().FindAllInSubtree<RouletteSlotView>();
             const auto tilt = [](const RouletteSlotView* slot) { return -slot->GetNode().ToWorld().YY; };
             return ArgMin(slots, tilt) + 1;
+        });
+    // How well the slots can be seen: 1 is completely.
+    functions.Add(
+        "helmAlpha",
+        [](DialogsManager& dialogs)
+        {
+            const auto* slot = dialogs.GetNode().FindInSubtree<RouletteSlotView>();
+            return slot->GetRewardTransform().Find<Graphic>()->Alpha();
         });
 }

@@ -1,13 +1,13 @@
 #include "game/rewards/roulette/RouletteWheelAnimator.h"
 
 #include "engine/drawing/Graphic.h"
+#include "engine/tweens/Sequence.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace
@@ -18,38 +18,36 @@ constexpr float WheelBoostFactor = 3;
 constexpr float CollectItemsBoostFactor = 2;
 // The pointer stops at least this many degrees from the edge of a slot.
 constexpr float SlotMargin = 5;
-// Degrees from the nearer end of a spin: the wheel is sharp up to the first, and blurred from the second on.
-constexpr float SharpWay = 15;
-constexpr float BlurredWay = 45;
+// While the slots pass quickly, they are pale. Otherwise they would flash, and more than three flashes a second can
+// cause epileptic seizures. The times are seconds of a spin.
+constexpr float PaleAlpha = 0.15f;
+constexpr float PaleFrom = 0.1f;
+constexpr float PaleUntil = 3.1f;
+constexpr float ClearFrom = 3.4f;
 }
 
-RouletteWheelAnimator::RouletteWheelAnimator(Node& blurredWheel, CoinCountView& coins, InventoryButtonView& bag)
-    : _blurredWheel(blurredWheel),
-      _coinCountView(coins),
+RouletteWheelAnimator::RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag)
+    : _coinCountView(coins),
       _inventoryButtonView(bag)
 {
 }
 
 void RouletteWheelAnimator::Setup()
 {
+    _spinTween.Kill();
     SetAngle(0);
+    SetAlpha(1);
 }
 
-// Sharp slots that pass quickly would flash up to 17 times a second. More than three can cause epileptic seizures.
-void RouletteWheelAnimator::SetAngle(float degrees, float way)
+// Fading the node instead would draw everything twice.
+void RouletteWheelAnimator::SetAlpha(float alpha)
 {
-    const float sharpness = std::clamp((BlurredWay - way) / (BlurredWay - SharpWay), 0.f, 1.f);
-    GetNode().SetRotation(degrees);
-    GetNode().SetOpacity(sharpness > 0 ? 1 : 0);
-    // Fading the node instead would draw everything twice.
     for (Graphic* part : GetNode().FindAllInSubtree<Graphic>())
-        part->SetAlpha(sharpness);
-    _blurredWheel->SetRotation(degrees);
-    _blurredWheel->SetActive(sharpness < 1);
+        part->SetAlpha(alpha);
 }
 
 Task<> RouletteWheelAnimator::AnimateWheelSpin(
-    int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot)
+    int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot, CancelToken token)
 {
     _isBoosted = false;
     const float slotAngle = 360.f / float(slotCount);
@@ -61,19 +59,23 @@ Task<> RouletteWheelAnimator::AnimateWheelSpin(
         delta -= 360;
 
     _sounds->PlaySound(AudioName::RouletteWheelSpin, 0.05f, Ease::Linear);
-    const float end = start + delta;
-    const auto turn = [start, end](RouletteWheelAnimator& wheel, float degrees)
-    { wheel.SetAngle(degrees, std::min(start - degrees, degrees - end)); };
+    const auto fade = [this](float from, float to, float seconds)
+    { return Tween::Value(this, from, to, seconds, &RouletteWheelAnimator::SetAlpha); };
+    Sequence spin;
     // The knocks in the sound slow down in the same way.
-    _spinTween = Tween::Value(this, start, end, SpinIntervalTime, turn).SetEase(Ease::OutCubic);
-    co_await _spinTween.Wait();
+    spin.Append(Tween::Value(this, start, start + delta, SpinIntervalTime, &RouletteWheelAnimator::SetAngle)
+                    .SetEase(Ease::OutCubic))
+        .Insert(0, fade(1, PaleAlpha, PaleFrom))
+        .Insert(PaleUntil, fade(PaleAlpha, 1, ClearFrom - PaleUntil));
+    _spinTween = spin;
+    co_await _spinTween.Wait(token);
     _sounds->PlaySound(AudioName::RouletteWheelStop);
     SetAngle(std::fmod(target + 360, 360.f));
 
     co_await FlyGoods(
         {{reward.ItemType, reward.Count}}, winSlot->WorldCenter(), _coinCountView.Get(), _inventoryButtonView.Get())
         .SetSpeed(_isBoosted ? CollectItemsBoostFactor : 1)
-        .Wait();
+        .Wait(token);
 }
 
 void RouletteWheelAnimator::Accelerate()

@@ -14,23 +14,22 @@ class UIElementsPool;
 class RouletteWheelAnimator : public Component
 {
 public:
-    // The other wheel lies below, and looks like this one when it turns fast.
-    RouletteWheelAnimator(Node& blurredWheel, CoinCountView& coins, InventoryButtonView& bag);
+    RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag);
 
     // Turns the wheel back to its upright position.
     void Setup();
     // The prize is credited already.
-    Task<> AnimateWheelSpin(int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot);
+    Task<> AnimateWheelSpin(
+        int slot, int slotCount, RouletteRewardSlotConfig reward, Ref<Node> winSlot, CancelToken token);
     // For a player who does not want to wait.
     void Accelerate();
 
 private:
-    // The way is that to the nearer end of a spin, in degrees.
-    void SetAngle(float degrees, float way = 0);
+    void SetAngle(float degrees) { GetNode().SetRotation(degrees); }
+    void SetAlpha(float alpha);
 
     Service<SoundManager> _sounds;
     Service<UIElementsPool> _pool;
-    Ref<Node> _blurredWheel;
     Ref<CoinCountView> _coinCountView;
     Ref<InventoryButtonView> _inventoryButtonView;
     Tween _spinTween;

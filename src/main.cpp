@@ -129,9 +129,6 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     SetComposeCacheFolder(data / "accents");
     // The desktop shows this name in its volume control, and as the reason why the screen stays on.
     SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
-    // SDL 3 would prefer Wayland. There the window may have no title bar, and without a graphics card it costs nine
-    // times as much.
-    SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland");
     // By default the click that brings a window to the front does nothing else, and a word drawn with it is lost.
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     Device device;
@@ -194,6 +191,9 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
 int main(int count, char** arguments)
 {
     PrepareHeap();
+    // SDL 2 would fall back to an invisible window. SDL 3, which newer systems have behind SDL 2, would prefer Wayland:
+    // there the window may have no title bar, and without a graphics card it costs nine times as much.
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland");
     try
     {
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});

@@ -9,13 +9,13 @@ InstallPackages()
 {
     local packages missing install settings sudo=
     packages=$(if [ "$1" = all ]; then cat; else sed '/^# Only for/,$d'; fi <packages.txt | grep -v '^#')
-    # Systems after Debian 13 have no clang-19, but their own clang is newer.
-    [[ $(readlink -f /usr/bin/clang++) = *llvm-[2-9]* ]] && packages=${packages//-19/}
+    # A later clang counts as clang-19.
     missing=$(comm -23 <(sort <<<"$packages") \
-        <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
+        <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' ${packages//-19/-??} 2>/dev/null |
+            sed -n 's/-[2-9][0-9]/-19/; s/^installed //p' | sort))
     [ -z "$missing" ] && return
     if ! command -v apt-get >/dev/null; then
-        echo "This system has no apt-get. Use Debian 12 or 13; a container or a virtual machine will do." >&2
+        echo "This system has no apt-get. Use Debian 12 or later; a container or a virtual machine will do." >&2
         exit 1
     fi
 

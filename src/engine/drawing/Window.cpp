@@ -54,9 +54,6 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
         throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
 
     const std::string_view driver = SDL_GetCurrentVideoDriver();
-    const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
-    // Without a display, SDL falls back to an invisible window that nobody asked for.
-    const bool hasNoDisplay = driver == "offscreen" && (!wanted || driver != wanted);
     // By default SDL copies the pixels into the window with OpenGL, which only Wayland and the bare console need.
     if (driver == "x11" || driver == "offscreen")
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
@@ -67,7 +64,7 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
             title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags | shown);
     };
     const char* const forced = SDL_GetHint(SDL_HINT_RENDER_DRIVER);
-    if (!hasNoDisplay && (forced ? forced != std::string_view("software") : HasGraphicsCard()))
+    if (forced ? forced != std::string_view("software") : HasGraphicsCard())
     {
         DescribeOpenGl();
         _window = open(SDL_WINDOW_OPENGL);
@@ -75,7 +72,7 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
         if (!_renderer)
             SDL_DestroyWindow(std::exchange(_window, nullptr));
     }
-    if (!hasNoDisplay && !_renderer)
+    if (!_renderer)
         _window = open(0);
     if (!_renderer && _window && SDL_GetWindowSurface(_window))
         _renderer = std::make_unique<PixelRenderer>(*_window);

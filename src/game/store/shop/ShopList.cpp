@@ -132,6 +132,8 @@ Sequence ShopList::Appear()
 
 Sequence ShopList::AnimateClearAll()
 {
+    // If the sale ends meanwhile, nothing takes its place.
+    _promotionItem = {};
     Sequence sequence;
     float time = 0;
     for (const auto& row : Content().Children())

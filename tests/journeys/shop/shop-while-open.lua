@@ -53,7 +53,7 @@ local function waitForEnd() clock "2026-03-02T11:05:00" end
 for _, case in ipairs{
     {"bundle_sale", "bundle_start", openShop, waitForEnd},
     {"bundle_sale", "bundle_start", openAllOffers, buySale},
-    {"bundle_sale", "hint_pack", openAllOffers, publishPromotions},
+    {"bundle_sale", "coins_3", openAllOffers, publishPromotions},
     {"bundle_sale", "no_ads", openShop, waitForEnd},
     {"discount", "coins_3", openAllOffers, buySale},
 } do
@@ -66,6 +66,20 @@ for _, case in ipairs{
     check(not visible "Sale" and visible(offer), offer .. " is not back")
     closeShop()
 end
+
+-- A sale hides neither what costs less nor what costs only videos.
+sell("discount", "coins_3")
+local function coins(id, payment)
+    return {OfferId = id, Type = "Coins", Containers = {Coins = 1500}, PaymentConfig = payment}
+end
+publish("store_bundle_config", {coins("free", forVideos(2)), coins("cheap", money("coins_1", 0.99)),
+    coins("dear", money("coins_3", 3.99)), coins("dearest", money("coins_4", 8.99))})
+openAllOffers()
+check(visible "free" and visible "cheap" and not visible "dear" and not visible "dearest")
+waitForEnd()
+run(1)
+check(visible "dear" and visible "dearest")
+closeShop()
 
 -- "No ads" on sale disappears for whoever has it. A sale without a price is not shown, so the usual row stays.
 sell("bundle_sale", "no_ads")

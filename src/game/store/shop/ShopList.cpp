@@ -27,6 +27,15 @@ constexpr float RowSpacing = 16;
 // Seconds from one row to the next when they appear, and from the first row to all others when they disappear.
 constexpr float ShowStep = 0.1f;
 constexpr float ClearStep = 0.05f;
+
+// Whether the row sells the goods of the sale for more money.
+bool IsDearer(const StoreItemController& row, const IPurchasingInfoProxy& sale)
+{
+    const PaymentConfig* price = row.Offer() ? row.Offer()->TryGetPaymentConfig(PaymentConfigType::Current) : nullptr;
+    const PaymentConfig* salePrice = sale.TryGetPaymentConfig(PaymentConfigType::Current);
+    return price && salePrice && price->PriceUSD > salePrice->PriceUSD &&
+           std::ranges::is_permutation(row.Offer()->Goods(), sale.Goods());
+}
 }
 
 ShopList& ShopList::Build(Node& parent, const Place& place, float topMargin)
@@ -67,8 +76,6 @@ Sequence ShopList::ShowMinimized()
     CreateActivitiesItem();
     for (const StoreItemController* item : Items())
         height += item->GetNode().Size().Y;
-    // A sale does not take the place of an offer. The list can be scrolled instead.
-    CreateSaleItem();
 
     for (const std::string& id : _config->GetConfigData().MinBundleList)
     {
@@ -83,6 +90,8 @@ Sequence ShopList::ShowMinimized()
         }
         height += item->GetNode().Size().Y + RowSpacing;
     }
+    // A sale does not take the place of an offer. The list can be scrolled instead.
+    CreateSaleItem();
     maximizeRow.MoveToFront();
     maximizeRow.SetActive(true);
     Find<ScrollView>()->SetEdge(ScrollView::Edge::Elastic);
@@ -91,11 +100,11 @@ Sequence ShopList::ShowMinimized()
 
 Sequence ShopList::ShowMaximized()
 {
-    CreateSaleItem();
     CreateActivitiesItem();
     for (const ShopOfferPtr& offer : _economy->ShopItems())
         if (IsBundleAvailable(*offer, true))
             CreateShopItem(offer);
+    CreateSaleItem();
     Find<ScrollView>()->SetEdge(ScrollView::Edge::Clamped);
     return Appear();
 }
@@ -123,6 +132,8 @@ Sequence ShopList::Appear()
 
 Sequence ShopList::AnimateClearAll()
 {
+    // If the sale ends meanwhile, nothing takes its place.
+    _promotionItem = {};
     Sequence sequence;
     float time = 0;
     for (const auto& row : Content().Children())
@@ -200,13 +211,7 @@ StoreItemController* ShopList::CreateShopItem(const ShopOfferPtr& offer)
             {_purchases.Get(), &ShopPurchases::OnRewardedBuyItemClick});
         item->UpdateState();
         if (item->GetNode().IsActive())
-        {
-            if (!_promotionItem || _promotionItem->Offer()->Goods() != offer->Goods())
-                return item;
-            item->GetNode().SetActive(false);
-            _fullPriceItem = *item;
-            return nullptr;
-        }
+            return item;
     }
     catch (const std::exception& error)
     {
@@ -233,11 +238,14 @@ void ShopList::CreateSaleItem()
     const ShopOfferPtr offer = _sales->GetCurrentSaleConfig();
     if (!offer)
         return Dbg::LogWarning(Consts::IAPTag, "The sale", _sales->CurrentSalePromotionId(), "has no offer.");
-    if (StoreItemController* item = CreateShopItem(offer))
-    {
-        item->GetNode().SetIndex(0);
-        _promotionItem = *item;
-    }
+    StoreItemController* item = CreateShopItem(offer);
+    if (!item)
+        return;
+    item->GetNode().SetIndex(0);
+    _promotionItem = *item;
+    for (StoreItemController* row : Items())
+        if (IsDearer(*row, *offer))
+            row->GetNode().SetActive(false);
 }
 
 Sequence ShopList::HideSaleItem()
@@ -249,12 +257,13 @@ Sequence ShopList::HideSaleItem()
     item->Content().SetTouchable(false);
     if (IsAnimated())
         sequence.Append(static_cast<SaleStoreItemController*>(item)->OnItemSold());
-    StoreItemController* const fullPriceItem = _fullPriceItem.Get();
-    if (fullPriceItem && IsBundleAvailable(*fullPriceItem->Offer(), true))
+    for (StoreItemController* row : Items())
     {
-        fullPriceItem->GetNode().SetActive(true);
+        if (!IsDearer(*row, *item->Offer()) || !IsBundleAvailable(*row->Offer(), true))
+            continue;
+        row->GetNode().SetActive(true);
         if (IsAnimated())
-            sequence.Join(fullPriceItem->Animator().AnimateReturn());
+            sequence.Join(row->Animator().AnimateReturn());
     }
     return sequence.OnComplete(_pool->MakeReturnCallback(*item)).SetTag(item);
 }

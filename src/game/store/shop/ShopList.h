@@ -39,7 +39,7 @@ public:
     bool HasSaleItem() const { return bool(_promotionItem); }
     // Null when there is none.
     GiftStoreItemController* GiftItem() const;
-    // The row that sells the same goods at their full price comes back.
+    // Shows again what CreateSaleItem has hidden.
     Sequence HideSaleItem();
     // Tells every row.
     void OnPurchaseComplete(const std::string& offerId);
@@ -54,6 +54,7 @@ private:
     StoreItemController* CreateShopItem(const ShopOfferPtr& offer);
     StoreItemController* GetItemFromPool(StoreProductType type);
     void CreateActivitiesItem();
+    // Hides the rows that sell the same goods for more money.
     void CreateSaleItem();
     Sequence Appear();
     // From the top down.
@@ -74,6 +75,4 @@ private:
     Ref<ShopItemAnimator> _maximizeRow;
     bool _hasNoAds = false;
     PoolRef<StoreItemController> _promotionItem;
-    // Sells the goods of the sale at their full price, so it is hidden until the sale is over.
-    PoolRef<StoreItemController> _fullPriceItem;
 };

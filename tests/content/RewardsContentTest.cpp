@@ -1,9 +1,11 @@
 #include "base/json/Records.h"
 #include "engine/resources/TextResources.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/tank/AquariumTemplatesConfig.h"
 #include "game/quests/KnownQuests.h"
 #include "game/quests/QuestRemoteConfigsManager.h"
+#include "game/rewards/balance/ExpectedValueMath.h"
 #include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
@@ -12,6 +14,7 @@
 #include "game/store/offers/StoreRemoteConfigs.h"
 #include "kit/config/ConfigurationFixture.h"
 
+#include <map>
 #include <set>
 namespace
 {
@@ -35,15 +38,41 @@ protected:
             for (const JsonMember& member : value.Members())
                 FindChests(member.Value, chests);
     }
+
+    std::vector<RewardChestConfig> AllChests()
+    {
+        std::vector<RewardChestConfig> chests;
+        for (const auto& [name, document] : Get<RemoteConfigService>().RegisteredConfigs())
+            if (const std::string text = document->JsonText(); text.starts_with("{"))
+                FindChests(Json::Parse(text), chests);
+        return chests;
+    }
+
+    // The least and the most that a chest holds without its bonus, in coins.
+    std::pair<float, float> WorthOf(const RewardChestConfig& chest)
+    {
+        using ContainerItemTypeMath::CalculateContainerItemTypeValuation;
+        const auto& prices = Get<BiAnalyticsHelper>();
+        std::pair<float, float> worth;
+        for (const RewardSlot& slot : chest.Reward)
+        {
+            if (slot.Type != RewardSlotType::Main)
+                continue;
+            std::vector<float> draws;
+            for (const auto& [kind, amounts] : slot.SlotConfig)
+                for (const int amount : amounts)
+                    draws.push_back(float(amount) * CalculateContainerItemTypeValuation(kind, prices));
+            worth.first += std::ranges::min(draws);
+            worth.second += std::ranges::max(draws);
+        }
+        return worth;
+    }
 };
 }
 
 TEST_F(RewardsContentTest, EveryChestFitsItsScreenAndCanSellWhatItOffers)
 {
-    std::vector<RewardChestConfig> chests;
-    for (const auto& [name, document] : Get<RemoteConfigService>().RegisteredConfigs())
-        if (const std::string text = document->JsonText(); text.starts_with("{"))
-            FindChests(Json::Parse(text), chests);
+    const std::vector<RewardChestConfig> chests = AllChests();
     EXPECT_GE(chests.size(), 8u);
 
     for (const RewardChestConfig& chest : chests)
@@ -57,6 +86,24 @@ TEST_F(RewardsContentTest, EveryChestFitsItsScreenAndCanSellWhatItOffers)
                 EXPECT_FALSE(chest.PaymentConfig.IsEmpty() || chest.DiscountPaymentConfig.IsEmpty()) << chest.ChestId;
         }
     }
+}
+
+TEST_F(RewardsContentTest, AChestThatLooksBetterAlwaysHoldsMore)
+{
+    std::map<std::string, std::pair<float, float>> worth;
+    for (const RewardChestConfig& chest : AllChests())
+        worth[chest.ChestId] = WorthOf(chest);
+    const std::vector<std::string> rows[] = {
+        {"level_pack", "level_pack_extra"},
+        {"extra_words", "extra_words_extra"},
+        {"trade_wooden", "trade_silver", "trade_golden", "trade_ruby"},
+        {"month_1", "month_2", "month_3", "month_4"},
+        {"aquarium_1", "aquarium_2", "aquarium_3"},
+        {"weekly_first", "weekly_full"},
+        {"contest_first", "contest_second", "contest_main"}};
+    for (const auto& row : rows)
+        for (size_t i = 1; i < row.size(); ++i)
+            EXPECT_GT(worth.at(row[i]).first, worth.at(row[i - 1]).second) << row[i];
 }
 
 TEST_F(RewardsContentTest, TheCalendarHasAWeekAndAChestForEachTarget)

@@ -49,7 +49,7 @@ for _, screen in ipairs(screens) do
     local before = coins()
     tap "ExtraWords.Take"
     local prize = coins() - before
-    check(prize == 20 or prize == 25 or prize == 30)
+    check(prize == 15)
     run(3)
     look "coins"
     tap "RewardScreen/CollectButton"

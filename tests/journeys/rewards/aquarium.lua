@@ -68,7 +68,7 @@ for number, aquarium in ipairs(aquariums) do
         back()
         awaitMenu()
         dismiss()
-        before = coins() - 100
+        before = coins() - 80
         visitAquarium()
         check(text "AquariumTitle" == "Coral Garden", text "AquariumTitle")
         -- Looking back at the full aquarium does not change the number on the tab.
@@ -80,7 +80,7 @@ for number, aquarium in ipairs(aquariums) do
     end
 end
 dismiss()
-check(shells() == 0 and coins() == before + 500, coins() - before)
+check(shells() == 0 and coins() == before + 400, coins() - before)
 check(reported "aq_chest_progress" == 15 and reported "aq_complete_screen_click" == 4)
 for number = #aquariums, 1, -1 do
     check(not visible "DecorateButton" and visible "NextAquarium" == (number < #aquariums))
@@ -145,7 +145,7 @@ back()
 awaitMenu()
 dismiss()
 check(coins() == 350)
-for _, total in ipairs{360, 380, 450} do
+for _, total in ipairs{360, 380, 430} do
     visitAquarium()
     dismiss()
     check(coins() == total, coins())

@@ -50,7 +50,7 @@ local function walkMonth(isClassic)
         chests = chests + reported "calendar_progressbar_reward_collected"
         check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
         check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "wrong month's total on " .. date)
-        if visit == 6 then check(belongings() == (isClassic and "425 2 1 0 0 1" or "460 2 1 0 0 1"), belongings()) end
+        if visit == 6 then check(belongings() == (isClassic and "410 2 1 0 0 1" or "445 2 1 0 0 1"), belongings()) end
     end
     check(chests == (isClassic and 0 or 4))
 end

@@ -172,7 +172,7 @@ void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float widt
         return;
     const bool isClosed = to - from >= 360;
     // Short enough to look round.
-    const float step = 60 / std::sqrt(std::max(1.f, radius * Scale()));
+    const float step = 40 / std::sqrt(std::max(1.f, radius * Scale()));
     const int steps = std::max(2, int(std::ceil((std::min(to, from + 360) - from) / step)));
     _arc.clear();
     // A point beyond each flat end gives it its direction.

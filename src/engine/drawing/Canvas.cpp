@@ -156,17 +156,17 @@ void Canvas::FillRect(const Rect& area, Color color)
     Submit(nullptr, corners, QuadIndices, tint.a == 255);
 }
 
-void Canvas::DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed)
+void Canvas::DrawLine(std::span<const Vec2> points, float width, Color from, Color to, LineEnds ends)
 {
     _path.clear();
     for (const Vec2 point : points)
         _path.push_back(_pen.ToPixels * point);
     _mesh.Clear();
-    AddLine(_mesh, _path, width * Scale(), ApplyPen(from), ApplyPen(to), isClosed);
+    AddLine(_mesh, _path, width * Scale(), ApplyPen(from), ApplyPen(to), ends);
     Submit(nullptr, _mesh.Vertices, _mesh.Indices, false);
 }
 
-void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float width, Color color)
+void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float width, Color color, LineEnds ends)
 {
     if (to <= from)
         return;
@@ -175,13 +175,15 @@ void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float widt
     const float step = 40 / std::sqrt(std::max(1.f, radius * Scale()));
     const int steps = std::max(2, int(std::ceil((std::min(to, from + 360) - from) / step)));
     _arc.clear();
-    for (int i = 0; i < steps + !isClosed; ++i)
+    // A point beyond each flat end gives it its direction.
+    const int beyond = !isClosed && ends == LineEnds::Flat;
+    for (int i = -beyond; i < steps + !isClosed + beyond; ++i)
     {
         const float degrees = Lerp(from, std::min(to, from + 360), float(i) / float(steps));
         const float angle = degrees * std::numbers::pi_v<float> / 180;
         _arc.push_back(middle + Vec2{std::sin(angle), std::cos(angle)} * radius);
     }
-    DrawLine(_arc, width, color, color, isClosed);
+    DrawLine(_arc, width, color, color, isClosed ? LineEnds::Closed : ends);
 }
 
 void Canvas::DrawText(const TextLayout& text, Color color, float outline, Color outlineColor)

@@ -88,9 +88,10 @@ public:
     void DrawPanel(const Picture& picture, const Rect& area, Color tint = {}, float cornerScale = 1);
 
     void FillRect(const Rect& area, Color color);
-    void DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed = false);
-    // Degrees clockwise from the top.
-    void DrawArc(Vec2 middle, float radius, float from, float to, float width, Color color);
+    void DrawLine(std::span<const Vec2> points, float width, Color from, Color to, LineEnds ends = LineEnds::Round);
+    // Degrees clockwise from the top. A full circle has no ends.
+    void DrawArc(
+        Vec2 middle, float radius, float from, float to, float width, Color color, LineEnds ends = LineEnds::Round);
 
     // The outline is a rim around the letters, in canvas units.
     void DrawText(const TextLayout& text, Color color, float outline = 0, Color outlineColor = {});

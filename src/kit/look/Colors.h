@@ -84,6 +84,10 @@ constexpr Color RingDive = Color::Hex(0x5AD5DD);
 // The edge of the path of packs. Packs that the player has reached have their own tint, the rest is NotReached.
 constexpr Color PackPathEdge = Color::Hex(0xD9B47C, 0.55f);
 
+// The slots of the lucky helm, clockwise.
+constexpr Color HelmFields[] = {Color::Hex(0xFFFDF7), Color::Hex(0xBDEFEA), Color::Hex(0xFFE7A6), Color::Hex(0xFFFDF7),
+                                Color::Hex(0xFFD0C0), Color::Hex(0xBDEFEA), Color::Hex(0xFFFDF7), Color::Hex(0xD9D0FA)};
+
 // The route of a dive: shadow, whole way, passed part.
 constexpr Color RouteShadow = Color::Hex(0x06263F, 0.25f);
 constexpr Color Route = Color::Hex(0xFFFFFF, 0.28f);

@@ -1,6 +1,7 @@
 #include "engine/drawing/LastingScenery.h"
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/ScenePainter.h"
+#include "engine/drawing/shapes/ArcView.h"
 #include "engine/drawing/shapes/ColorRect.h"
 #include "engine/drawing/shapes/ParticleView.h"
 #include "engine/drawing/shapes/TrailView.h"
@@ -279,6 +280,17 @@ TEST_F(DrawingTest, ATrailStaysWhereItsNodeHasBeen)
     Stage.Update(1);
     Draw();
     EXPECT_EQ(At(120, 100), 0u);
+}
+
+TEST_F(DrawingTest, PartsOfACircleWithFlatEndsNeitherOverlapNorLeaveGaps)
+{
+    auto& circle = Stage.Root().AddNode("Circle").Add<ArcView>(50.f, 60.f, Color().WithAlpha(0.5f), LineEnds::Flat);
+    circle.SetSegments({{-30, 90, red}, {90, 205, red}, {205, 330, red}});
+    Draw();
+    for (const float radius : {22.f, 50.f, 78.f})
+        for (float angle = 0; angle < 6.28f; angle += 0.01f)
+            ASSERT_EQ(At(int(100 + radius * std::sin(angle)), int(100 - radius * std::cos(angle))), At(100, 50))
+                << radius << " " << angle;
 }
 
 TEST_F(DrawingTest, MasksCutWhatLiesOutsideAllOfThem)

@@ -56,13 +56,15 @@ for winner, prize in ipairs(slots) do
 end
 check(belongings() == atFirst + 150 .. " 1 1 1 0 1" and items "PurchaseSpin" == 1, belongings())
 
--- A document for a wheel without any prize changes nothing.
+-- Each slot has its field, also on a smaller wheel. A document for a wheel without any prize changes nothing.
+setWheel{slot_reward = {slots[1], slots[3], slots[5]}, slot_weight = {0, 0, 1}}
 setWheel{slot_reward = {{item = "Nothing", count = 1}}, slot_weight = {1}}
 setWheel{slot_reward = slots, slot_weight = {0}}
 setWheel{}
 check(#exceptions() == 3)
 tap "SpinButton"
 awaitStop()
+check(helmSlot() == 3 and #nodes "Spoke" == 3)
 check(reported "get_roulette_reward" == #slots + 1)
 dismiss()
 reach(11)

@@ -11,6 +11,6 @@ void ArcView::Draw(Canvas& canvas)
         const Color tint = segment.Tint;
         canvas.DrawArc(
             middle, _radius, segment.From, segment.To, _width,
-            {tint.R * color.R, tint.G * color.G, tint.B * color.B, tint.A * color.A});
+            {tint.R * color.R, tint.G * color.G, tint.B * color.B, tint.A * color.A}, _ends);
     }
 }

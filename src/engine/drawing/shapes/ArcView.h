@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/drawing/Graphic.h"
+#include "engine/drawing/shapes/LineMesh.h"
 
 #include <vector>
 
@@ -18,10 +19,16 @@ public:
     };
 
     ArcView() = default;
-    ArcView(float radius, float width, Color color = {}) : Graphic(color), _radius(radius), _width(width) {}
+    ArcView(float radius, float width, Color color = {}, LineEnds ends = LineEnds::Round)
+        : Graphic(color),
+          _radius(radius),
+          _width(width),
+          _ends(ends)
+    {
+    }
 
     void SetWidth(float width) { Set(_width, width); }
-    // Drawn in this order, each with round ends.
+    // Drawn in this order.
     void SetSegments(std::vector<Segment> segments) { Set(_segments, std::move(segments)); }
     // A ring in the graphic's colour, filled from 0 to 1.
     void SetFill(float fill) { SetSegments({{0, 360 * std::clamp(fill, 0.f, 1.f), {}}}); }
@@ -32,4 +39,5 @@ private:
     std::vector<Segment> _segments;
     float _radius = 100;
     float _width = 20;
+    LineEnds _ends = LineEnds::Round;
 };

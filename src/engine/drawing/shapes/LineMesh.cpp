@@ -120,13 +120,13 @@ SDL_Color ToVertexColor(Color color)
     return {part(color.R), part(color.G), part(color.B), Uint8(alpha * 255 + 0.5f)};
 }
 
-void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, bool isClosed)
+void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, LineEnds ends)
 {
-    RemoveRepeatedPoints(path, isClosed);
+    RemoveRepeatedPoints(path, ends == LineEnds::Closed);
     if (path.empty() || width <= 0)
         return;
     const size_t count = path.size();
-    isClosed = isClosed && count > 2;
+    const bool isClosed = ends == LineEnds::Closed && count > 2;
     float total = 0;
     for (size_t i = 1; i < count; ++i)
         total += (path[i] - path[i - 1]).Length();
@@ -146,6 +146,8 @@ void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color
         ribs.SetColor(Lerp(from, to, std::min(1.f, passed / total)));
         if (isClosed || (i && i < last))
             ribs.AddJoint(point, before, after, std::min(in.Length(), out.Length()));
+        else if (ends == LineEnds::Flat)
+            continue;
         else if (i == 0)
         {
             ribs.AddEnd(point, after, true);

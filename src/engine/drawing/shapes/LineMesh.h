@@ -21,7 +21,15 @@ struct Mesh
 
 SDL_Color ToVertexColor(Color color);
 
-// Draws a line through the points with round joints and ends and smooth edges. Nothing overlaps, so it may be
-// transparent. The colour runs from the first point to the last; a closed line has no ends. Points that lie on
-// each other are taken out of the path.
-void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, bool isClosed = false);
+enum class LineEnds
+{
+    Round,
+    // The first and the last point only tell the directions in which the line between them begins and ends.
+    Flat,
+    // The last point is connected with the first.
+    Closed,
+};
+
+// Draws a line through the points with round joints and smooth edges. Nothing overlaps, so it may be transparent. The
+// colour runs from the first point to the last. Points that lie on each other are taken out of the path.
+void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, LineEnds ends = LineEnds::Round);

@@ -1,5 +1,6 @@
 #include "game/rewards/roulette/RouletteDialogController.h"
 
+#include "engine/drawing/shapes/ArcView.h"
 #include "engine/layout/SafeArea.h"
 #include "game/advertising/rewarded/RewardVideoButton.h"
 #include "game/analytics/AppAnalytics.h"
@@ -56,20 +57,6 @@ Node& AddHelmScenery(Node& parent)
     AddSceneryParts(scenery, HelmSea);
     return scenery;
 }
-
-// The rim and the hub look the same at any angle, so they stand still.
-Node& AddTurningPart(Node& helm)
-{
-    Node& wheel = helm.AddNode("HelmWheel");
-    AddImage(wheel, Place::Center({696, 696}), "items/roulette-slots");
-    for (float angle = 22.5f; angle < 360; angle += 45)
-    {
-        Node& spoke = wheel.AddNode("Spoke", Place::Center({}));
-        spoke.SetRotation(angle);
-        AddImage(spoke, Place::Center({60, 132}, {0, 414}), "items/roulette-handle");
-    }
-    return wheel;
-}
 }
 
 RouletteDialogController& RouletteDialogController::Build(Node& parent)
@@ -82,9 +69,9 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     Node& scenery = AddHelmScenery(root);
 
     Node& helm = root.AddNode("Helm", Place::OnScreen({60, 310, 960, 960}, HelmAnchor, HelmAnchor));
+    // The rim and the hub look the same at any angle, so they stand still.
     AddImage(helm, Place::Center({816, 816}), "items/roulette-wheel");
-    Node& wheel = AddTurningPart(helm);
-    dialog._slotsParent = wheel.AddNode("Slots");
+    Node& wheel = helm.AddNode("HelmWheel");
     AddImage(helm, Place::Top({104, 121}, 24), "items/roulette-pointer");
 
     Node& content = root.AddNode("Content");
@@ -131,15 +118,29 @@ void RouletteDialogController::OnSetup()
 
 void RouletteDialogController::AddSlots()
 {
-    _slotsParent->DestroyChildren();
+    Node& wheel = _wheelAnimator->GetNode();
+    wheel.DestroyChildren();
     _slotViews.clear();
+    auto& fields = wheel.AddNode("Fields", Place::Center({})).Add<ArcView>(218.f, 247.f, Colors::White, LineEnds::Flat);
+    std::vector<ArcView::Segment> segments;
     const auto& slots = _roulette->Config().SlotReward;
+    const float angle = 360.f / float(slots.size());
     for (const RouletteRewardSlotConfig& slot : slots)
     {
-        auto& view = GetNode().GetScene().Create<RouletteSlotView>(*_slotsParent, slot.ItemType, slot.Count);
-        view.GetNode().SetRotation(-360.f / float(slots.size()) * float(_slotViews.size()));
+        const size_t index = _slotViews.size();
+        const float middle = angle * float(index);
+        // Counted from the end, the first and the last field differ, too.
+        const Color color = Colors::HelmFields[RouletteConfig::MaxSlots - slots.size() + index];
+        segments.push_back({middle - angle / 2, middle + angle / 2, color});
+        Node& spoke = wheel.AddNode("Spoke", Place::Center({}));
+        spoke.SetRotation(angle / 2 - middle);
+        AddImage(spoke, Place::Center({12, 250}, {0, 220}), "items/roulette-divider");
+        AddImage(spoke, Place::Center({60, 132}, {0, 414}), "items/roulette-handle");
+        auto& view = GetNode().GetScene().Create<RouletteSlotView>(wheel, slot.ItemType, slot.Count);
+        view.GetNode().SetRotation(-middle);
         _slotViews.push_back(view);
     }
+    fields.SetSegments(std::move(segments));
 }
 
 // While the wheel turns, a new number of spins would reveal the prize.

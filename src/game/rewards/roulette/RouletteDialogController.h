@@ -59,7 +59,6 @@ private:
 
     Ref<RouletteDialogView> _view;
     Ref<RouletteWheelAnimator> _wheelAnimator;
-    Ref<Node> _slotsParent;
     std::vector<Ref<RouletteSlotView>> _slotViews;
     bool _isWheelSpins = false;
     bool _isPurchasing = false;

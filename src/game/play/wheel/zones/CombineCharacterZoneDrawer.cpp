@@ -34,7 +34,7 @@ void CombineCharacterZoneDrawer::Draw(Canvas& canvas)
     const Rect area = GetNode().Area();
     const std::vector<Vec2> outline{
         {area.X, area.Y}, {area.Right(), area.Y}, {area.Right(), area.Top()}, {area.X, area.Top()}};
-    canvas.DrawLine(outline, ZoneLineWidth, Colors::Violet, Colors::Violet, true);
+    canvas.DrawLine(outline, ZoneLineWidth, Colors::Violet, Colors::Violet, LineEnds::Closed);
     DrawCircle(canvas, {}, _data.MinRadius, Colors::Berry);
     DrawCircle(canvas, {}, _data.MaxRadius, Colors::Kelp);
     for (const Vec2 letter : _letters)

@@ -48,8 +48,9 @@ Vec2 Window::FitToDisplay(Vec2 size)
 
 Window::Window(const std::string& title, int width, int height, Kind kind) : _kind(kind)
 {
+    // SDL_VIDEODRIVER is only for windows that somebody sees.
     if (kind == Kind::Offscreen)
-        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
 

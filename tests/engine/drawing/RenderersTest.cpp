@@ -161,6 +161,15 @@ TEST(RenderersTest, TheProcessorDrawsWhatAGraphicsCardDraws)
     }
 }
 
+TEST(RenderersTest, NobodySeesTheWindowOfATest)
+{
+    // Many Wayland desktops set this for all programs.
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    const Window window("test", 8, 8, Window::Kind::Offscreen);
+    unsetenv("SDL_VIDEODRIVER");
+    EXPECT_STREQ(SDL_GetCurrentVideoDriver(), "offscreen");
+}
+
 TEST(RenderersTest, FindsACardThatDraws)
 {
     const auto hasCard = [](const char* device, const char* driver)

@@ -6,6 +6,7 @@
 
 #include <arpa/inet.h>
 #include <cstring>
+#include <fstream>
 #include <ifaddrs.h>
 #include <memory>
 #include <net/if.h>
@@ -16,20 +17,55 @@
 
 namespace
 {
-// The first address under which other machines may find this one.
+// Whether the way to all other networks leads through this device, and not only to containers or virtual machines.
+bool HasGateway(const std::string& device)
+{
+    const std::string zero = "00000000";
+    std::ifstream routes("/proc/net/route");
+    for (std::string line; std::getline(routes, line);)
+        if (const auto fields = Split(line, "\t");
+            fields.size() > 7 && fields[0] == device && fields[1] == zero && fields[7] == zero)
+            return true;
+    return false;
+}
+
+// The address with which this machine goes to others over IPv6, or an empty text if it cannot. Sends nothing.
+std::string OwnIpv6Address()
+{
+    sockaddr_in6 address{.sin6_family = AF_INET6, .sin6_port = htons(443)};
+    inet_pton(AF_INET6, "2000::", &address.sin6_addr);
+    socklen_t size = sizeof(address);
+    char text[INET6_ADDRSTRLEN] = "";
+    const int probe = socket(AF_INET6, SOCK_DGRAM | SOCK_CLOEXEC, 0);
+    if (connect(probe, reinterpret_cast<const sockaddr*>(&address), size) == 0 &&
+        getsockname(probe, reinterpret_cast<sockaddr*>(&address), &size) == 0)
+        inet_ntop(AF_INET6, &address.sin6_addr, text, sizeof(text));
+    close(probe);
+    return text;
+}
+
+// The address under which other machines are most likely to find this one.
 std::string OwnAddress()
 {
     ifaddrs* list = nullptr;
-    char text[INET_ADDRSTRLEN] = "127.0.0.1";
-    for (ifaddrs* one = getifaddrs(&list) == 0 ? list : nullptr; one; one = one->ifa_next)
-        if (one->ifa_addr && one->ifa_addr->sa_family == AF_INET &&
-            (one->ifa_flags & (IFF_UP | IFF_LOOPBACK)) == IFF_UP)
-        {
-            inet_ntop(AF_INET, &reinterpret_cast<sockaddr_in*>(one->ifa_addr)->sin_addr, text, sizeof(text));
-            break;
-        }
-    freeifaddrs(list);
-    return text;
+    getifaddrs(&list);
+    const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> owner(list, freeifaddrs);
+    std::string first;
+    for (const ifaddrs* one = list; one; one = one->ifa_next)
+    {
+        if (!one->ifa_addr || one->ifa_addr->sa_family != AF_INET ||
+            (one->ifa_flags & (IFF_UP | IFF_LOOPBACK)) != IFF_UP)
+            continue;
+        char text[INET_ADDRSTRLEN];
+        inet_ntop(AF_INET, &reinterpret_cast<sockaddr_in*>(one->ifa_addr)->sin_addr, text, sizeof(text));
+        if (HasGateway(one->ifa_name))
+            return text;
+        if (first.empty())
+            first = text;
+    }
+    if (const std::string six = OwnIpv6Address(); !six.empty())
+        return "[" + six + "]";
+    return first.empty() ? "127.0.0.1" : first;
 }
 
 // Returns the socket, or -1 with the reason in errno.

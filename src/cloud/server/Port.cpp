@@ -113,10 +113,12 @@ Port Port::Open(const std::string& hostAndPort)
     sockaddr_in6 bound{};
     socklen_t size = sizeof(bound);
     getsockname(handle, reinterpret_cast<sockaddr*>(&bound), &size);
-    const bool isAnywhere = host.empty() || host == "::" || host == "0.0.0.0";
-    return {
-        handle, isAnywhere ? "" : written, ntohs(bound.sin6_port),
-        AddressKey(reinterpret_cast<sockaddr&>(bound)).empty()};
+    const bool isLoopback = AddressKey(reinterpret_cast<sockaddr&>(bound)).empty();
+    std::string shown = host.empty() || host == "*" || host == "::" || host == "0.0.0.0" ? "" : written;
+    // On Debian a machine's own name usually means 127.0.1.1, so showing the name would promise too much.
+    if (char text[INET_ADDRSTRLEN]; isLoopback && bound.sin6_family == AF_INET)
+        shown = inet_ntop(AF_INET, &reinterpret_cast<sockaddr_in&>(bound).sin_addr, text, sizeof(text));
+    return {handle, shown, ntohs(bound.sin6_port), isLoopback};
 }
 
 std::string Port::Name() const

@@ -45,6 +45,13 @@ std::string ServerOf(const std::string& address, std::string_view redirect)
     return server;
 }
 
+bool IsOnThisMachine(const std::string& address)
+{
+    const std::string server = ServerOf(address, {});
+    const auto isNamed = [&](const char* host) { return server.find(host) != server.npos; };
+    return isNamed(" localhost ") || isNamed(" [::1] ") || isNamed(" 127.");
+}
+
 // Returns who has issued the certificate that the server has shown.
 std::string FindIssuer(CURL* curl)
 {
@@ -86,6 +93,9 @@ public:
         Set(CURLOPT_URL, _transfer->Url.c_str());
         Set(CURLOPT_HTTPHEADER, _headers);
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
+        // A proxy would look for the server on its own machine, and could read what plain HTTP carries.
+        if (IsOnThisMachine(_transfer->Url))
+            Set(CURLOPT_PROXY, "");
         SetBody();
         SetPinnedKey();
         Set(CURLOPT_FOLLOWLOCATION, long(_transfer->FollowsRedirects));

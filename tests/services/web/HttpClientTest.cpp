@@ -99,6 +99,17 @@ TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
     EXPECT_EQ(Wait(client.Get(Request(own.Url()))).Body, "ok");
 }
 
+TEST_F(HttpClientTest, NoProxyIsAskedForAServerOnThisMachine)
+{
+    const std::string ok = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
+    const SmallServer server({ok}), proxy({ok});
+    setenv("http_proxy", proxy.Url().c_str(), true);
+    CurlHttpClient client;
+    EXPECT_EQ(Wait(client.Get(Request(server.Url()))).Body, "ok");
+    unsetenv("http_proxy");
+    EXPECT_EQ(proxy.Requests().size(), 0u);
+}
+
 TEST_F(HttpClientTest, NothingIsSentTwice)
 {
     const std::string kept = "HTTP/1.1 200 OK\r\nConnection: keep-alive\r\nContent-Length: 2\r\n\r\nok";

@@ -147,6 +147,11 @@ public:
             result = CURLE_GOT_NOTHING;
         _transfer->Result = ResultOf(result);
         _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
+        // The library's own text would sound as if the server were at fault.
+        long proxyCode = 0;
+        curl_easy_getinfo(_curl, CURLINFO_HTTP_CONNECTCODE, &proxyCode);
+        if (proxyCode >= 300)
+            _transfer->Error = "The proxy has refused with HTTP status " + std::to_string(proxyCode);
         if (result == CURLE_SSL_PINNEDPUBKEYNOTMATCH)
             _transfer->WrongIssuer = FindIssuer(_curl);
         _transfer->IsDone = true;

@@ -99,15 +99,17 @@ TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
     EXPECT_EQ(Wait(client.Get(Request(own.Url()))).Body, "ok");
 }
 
-TEST_F(HttpClientTest, NoProxyIsAskedForAServerOnThisMachine)
+TEST_F(HttpClientTest, AProxyIsAskedOnlyForOtherMachinesAndNamedWhenItRefuses)
 {
-    const std::string ok = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
-    const SmallServer server({ok}), proxy({ok});
-    setenv("http_proxy", proxy.Url().c_str(), true);
+    const SmallServer server({"HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok"});
+    const SmallServer proxy({"HTTP/1.1 403 Forbidden\r\nContent-Length: 0\r\n\r\n"});
+    for (const char* name : {"http_proxy", "https_proxy"})
+        setenv(name, proxy.Url().c_str(), true);
     CurlHttpClient client;
     EXPECT_EQ(Wait(client.Get(Request(server.Url()))).Body, "ok");
-    unsetenv("http_proxy");
-    EXPECT_EQ(proxy.Requests().size(), 0u);
+    EXPECT_NE(Wait(client.Get(Request("https://cove.example"))).Error.find("proxy"), std::string::npos);
+    for (const char* name : {"http_proxy", "https_proxy"})
+        unsetenv(name);
 }
 
 TEST_F(HttpClientTest, NothingIsSentTwice)

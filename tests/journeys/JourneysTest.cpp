@@ -29,8 +29,11 @@ TEST_P(JourneysTest, Ends)
 {
     const auto pictures =
         ResourceFolder().parent_path() / "pictures-of-journeys" / std::filesystem::path(GetParam()).filename();
-    std::filesystem::remove_all(pictures);
     std::filesystem::create_directories(pictures);
+    // The folder itself stays, because another run of the tests may be using it.
+    std::error_code ignored;
+    for (const auto& old : std::filesystem::directory_iterator(pictures))
+        std::filesystem::remove_all(old, ignored);
     JourneyWorld world;
     for (const std::string& failure :
          Journey(world, ResourceFolder() / "journeys" / (GetParam() + ".lua"), pictures).Play())

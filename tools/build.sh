@@ -61,6 +61,10 @@ Build()
             echo "The disk of $(pwd) has no links, like most USB sticks. Copy the project to your home folder." >&2
             exit 1
         fi
+        if [[ $(pwd) == *['[#;$"']* ]]; then
+            echo "CMake cannot build in $(pwd), because of a [ # ; \$ or \" in this path. Rename the folder." >&2
+            exit 1
+        fi
         echo "Building everything; this takes a few minutes" >&2
         rm -rf "$folder"
         log=$(Clean cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }

@@ -166,10 +166,14 @@ TEST_F(RealBusTest, ASecondStartCallsTheRunningGameAlsoWithoutABus)
 
 TEST_F(RealBusTest, WhileTheGameIsClosedAClickStartsIt)
 {
-    const std::filesystem::path program = Home / "tessarine-remind";
-    std::filesystem::copy(ResourceFolder().parent_path() / "tessarine-remind", program);
-    WriteWholeFile(Home / "tessarine", "#!/bin/sh\n: > \"$XDG_DATA_HOME/started\"\n");
-    std::filesystem::permissions(Home / "tessarine", std::filesystem::perms::owner_all);
+    // Some systems start no programs from folders for temporary files.
+    const std::filesystem::path build = ResourceFolder().parent_path();
+    const TemporaryFolder programs(build);
+    const std::filesystem::path program = programs.Path() / "tessarine-remind";
+    const std::filesystem::path game = programs.Path() / "tessarine";
+    std::filesystem::copy(build / "tessarine-remind", program);
+    WriteWholeFile(game, "#!/bin/sh\n: > \"$XDG_DATA_HOME/started\"\n");
+    std::filesystem::permissions(game, std::filesystem::perms::owner_all);
     const auto ends = [&](pid_t child) { return Await([child] { return waitpid(child, nullptr, WNOHANG) == child; }); };
 
     EXPECT_TRUE(ends(Spawn({program})));

@@ -70,7 +70,7 @@ int Listen(const std::string& host, const std::string& port)
     setsockopt(handle, IPPROTO_IPV6, IPV6_V6ONLY, &no, sizeof(no));
     // For all connections to this port. Otherwise each TLS handshake takes one round trip more.
     setsockopt(handle, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
-    // Some tunnels lose larger packets without telling, and a player's progress would never arrive.
+    // Some tunnels lose larger packets without telling. Players' machines keep to this size too, so progress arrives.
     const int bytesPerPacket = 1220;
     setsockopt(handle, IPPROTO_TCP, TCP_MAXSEG, &bytesPerPacket, sizeof(bytesPerPacket));
     if (bind(handle, found->ai_addr, found->ai_addrlen) == 0 && listen(handle, SOMAXCONN) == 0)

@@ -178,7 +178,11 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
         const std::string address =
             certificate ? "https://" + name + "/#" + certificate->Pin() : "http://" + name + "/";
         if (address != shown)
+        {
             std::printf("./play --server %s\n", address.c_str());
+            if (port.IsLoopback || name.starts_with("127."))
+                std::puts("That address works only on this machine.");
+        }
         std::fflush(stdout);
         shown = address;
     } while (sigtimedwait(&quitSignals, nullptr, &pause) < 0);

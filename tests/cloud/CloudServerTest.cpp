@@ -12,14 +12,9 @@
 #include "cloud/WireClient.h"
 #include "SourceFolder.h"
 
-#include <arpa/inet.h>
 #include <atomic>
 #include <gmock/gmock.h>
-#include <linux/if_tun.h>
-#include <net/if.h>
-#include <net/route.h>
 #include <sched.h>
-#include <sys/ioctl.h>
 #include <thread>
 
 namespace
@@ -143,42 +138,29 @@ TEST(CloudServerStartTest, ThoseThatBeginTogetherInANewFolderHaveOneKey)
 
 TEST(CloudServerStartTest, ItsLineNamesTheAddressThatOthersCanReach)
 {
+    // What happens to the network, and the address that is right from then on.
+    const std::pair<const char*, const char*> steps[] = {
+        {"mount --make-rslave / && mount -t sysfs sysfs /sys && ip link add docker0 up type bridge &&"
+         "ip link add container up master docker0 type veth peer eth0 && ip link set eth0 up &&"
+         "ip address add 172.17.0.1/16 dev docker0",
+         "https://127.0.0.1:"},
+        {"ip address add 192.168.1.5/24 dev eth0", "https://192.168.1.5:"},
+        {"ip route add default via 172.17.0.2", "https://172.17.0.1:"}};
     const TemporaryFolder folder;
-    std::string line;
-    // Only this thread and the server are in the new network.
+    // Only this thread, and what it starts, are in the new network.
     std::thread(
         [&]
         {
-            bool isAllowed = unshare(CLONE_NEWNET) == 0;
-            const int control = socket(AF_INET, SOCK_DGRAM | SOCK_CLOEXEC, 0);
-            const auto addDevice = [&](const char* name, const char* address)
+            bool isAllowed = unshare(CLONE_NEWNET | CLONE_NEWNS) == 0;
+            for (const auto& [commands, address] : steps)
             {
-                ifreq device{};
-                strcpy(device.ifr_name, name);
-                device.ifr_flags = IFF_TUN;
-                const int tunnel = open("/dev/net/tun", O_RDWR | O_CLOEXEC);
-                isAllowed = isAllowed && ioctl(tunnel, TUNSETIFF, &device) == 0;
-                const sockaddr_in own{.sin_family = AF_INET, .sin_addr = {inet_addr(address)}};
-                memcpy(&device.ifr_addr, &own, sizeof(own));
-                isAllowed = isAllowed && ioctl(control, SIOCSIFADDR, &device) == 0;
-                device.ifr_flags = IFF_UP;
-                isAllowed = isAllowed && ioctl(control, SIOCSIFFLAGS, &device) == 0;
-                return tunnel;
-            };
-            const int containers = addDevice("docker0", "172.17.0.1");
-            const int adapter = addDevice("usb0", "192.168.1.5");
-            char name[] = "usb0";
-            rtentry everywhere{.rt_flags = RTF_UP, .rt_dev = name};
-            everywhere.rt_dst.sa_family = everywhere.rt_genmask.sa_family = AF_INET;
-            if (isAllowed && ioctl(control, SIOCADDRT, &everywhere) == 0)
-                line = ServerProcess({"--listen", ":0", "--data", folder.Path()}).FirstLine;
-            for (const int file : {control, containers, adapter})
-                close(file);
+                isAllowed = isAllowed && std::system(commands) == 0;
+                if (!isAllowed)
+                    GTEST_SKIP() << "This needs root and the command ip.";
+                EXPECT_THAT(ServerProcess({"--listen", ":0", "--data", folder.Path()}).FirstLine, HasSubstr(address));
+            }
         })
         .join();
-    if (line.empty())
-        GTEST_SKIP() << "Only root may give this machine other networks.";
-    EXPECT_THAT(line, HasSubstr("https://192.168.1.5:"));
 }
 
 TEST(HttpListenerTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)

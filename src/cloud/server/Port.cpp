@@ -1,12 +1,12 @@
 #include "cloud/server/Port.h"
 
+#include "base/files/WholeFile.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
 #include "cloud/accounts/Secrets.h"
 
 #include <arpa/inet.h>
 #include <cstring>
-#include <fstream>
 #include <ifaddrs.h>
 #include <memory>
 #include <net/if.h>
@@ -17,55 +17,40 @@
 
 namespace
 {
-// Whether the way to all other networks leads through this device, and not only to containers or virtual machines.
-bool HasGateway(const std::string& device)
+// "192.0.2.7" or "[2001:db8::7]".
+std::string Written(const sockaddr& address)
 {
-    const std::string zero = "00000000";
-    std::ifstream routes("/proc/net/route");
-    for (std::string line; std::getline(routes, line);)
-        if (const auto fields = Split(line, "\t");
-            fields.size() > 7 && fields[0] == device && fields[1] == zero && fields[7] == zero)
-            return true;
-    return false;
+    const bool isSix = address.sa_family == AF_INET6;
+    const socklen_t size = isSix ? sizeof(sockaddr_in6) : sizeof(sockaddr_in);
+    char text[NI_MAXHOST] = "";
+    getnameinfo(&address, size, text, sizeof(text), nullptr, 0, NI_NUMERICHOST);
+    return isSix ? "[" + std::string(text) + "]" : text;
 }
 
-// The address with which this machine goes to others over IPv6, or an empty text if it cannot. Sends nothing.
-std::string OwnIpv6Address()
-{
-    sockaddr_in6 address{.sin6_family = AF_INET6, .sin6_port = htons(443)};
-    inet_pton(AF_INET6, "2000::", &address.sin6_addr);
-    socklen_t size = sizeof(address);
-    char text[INET6_ADDRSTRLEN] = "";
-    const int probe = socket(AF_INET6, SOCK_DGRAM | SOCK_CLOEXEC, 0);
-    if (connect(probe, reinterpret_cast<const sockaddr*>(&address), size) == 0 &&
-        getsockname(probe, reinterpret_cast<sockaddr*>(&address), &size) == 0)
-        inet_ntop(AF_INET6, &address.sin6_addr, text, sizeof(text));
-    close(probe);
-    return text;
-}
-
-// The address under which other machines are most likely to find this one.
+// The address under which others in the same network find this machine; 127.0.0.1 if there is none.
 std::string OwnAddress()
 {
+    const std::string routes = ReadWholeFile("/proc/net/route").value_or("");
     ifaddrs* list = nullptr;
     getifaddrs(&list);
     const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> owner(list, freeifaddrs);
-    std::string first;
+    std::string found;
     for (const ifaddrs* one = list; one; one = one->ifa_next)
     {
-        if (!one->ifa_addr || one->ifa_addr->sa_family != AF_INET ||
-            (one->ifa_flags & (IFF_UP | IFF_LOOPBACK)) != IFF_UP)
+        const std::string device = one->ifa_name;
+        const std::string address = one->ifa_addr ? Written(*one->ifa_addr) : "";
+        // VPNs are point-to-point. An address with a % ends differently on each machine.
+        if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK | IFF_POINTOPOINT)) != IFF_RUNNING || address.empty() ||
+            address.find('%') != std::string::npos)
             continue;
-        char text[INET_ADDRSTRLEN];
-        inet_ntop(AF_INET, &reinterpret_cast<sockaddr_in*>(one->ifa_addr)->sin_addr, text, sizeof(text));
-        if (HasGateway(one->ifa_name))
-            return text;
-        if (first.empty())
-            first = text;
+        // The way to all other networks leads through this device.
+        if (routes.find("\n" + device + "\t00000000\t") != std::string::npos)
+            return address;
+        // Other bridges lead only to containers and virtual machines.
+        if (found.empty() && access(("/sys/class/net/" + device + "/bridge").c_str(), F_OK) != 0)
+            found = address;
     }
-    if (const std::string six = OwnIpv6Address(); !six.empty())
-        return "[" + six + "]";
-    return first.empty() ? "127.0.0.1" : first;
+    return found.empty() ? "127.0.0.1" : found;
 }
 
 // Returns the socket, or -1 with the reason in errno.
@@ -85,7 +70,7 @@ int Listen(const std::string& host, const std::string& port)
     setsockopt(handle, IPPROTO_IPV6, IPV6_V6ONLY, &no, sizeof(no));
     // For all connections to this port. Otherwise each TLS handshake takes one round trip more.
     setsockopt(handle, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
-    // Some tunnels lose larger packets without telling, and a player's progress would never arrive.
+    // Some tunnels lose larger packets without telling. Players' machines keep to this size too, so progress arrives.
     const int bytesPerPacket = 1220;
     setsockopt(handle, IPPROTO_TCP, TCP_MAXSEG, &bytesPerPacket, sizeof(bytesPerPacket));
     if (bind(handle, found->ai_addr, found->ai_addrlen) == 0 && listen(handle, SOMAXCONN) == 0)
@@ -116,17 +101,13 @@ Port Port::Open(const std::string& hostAndPort)
     sockaddr_in6 bound{};
     socklen_t size = sizeof(bound);
     getsockname(handle, reinterpret_cast<sockaddr*>(&bound), &size);
-    const bool isLoopback = AddressKey(reinterpret_cast<sockaddr&>(bound)).empty();
-    std::string shown = host.empty() || host == "*" || host == "::" || host == "0.0.0.0" ? "" : written;
-    // On Debian a machine's own name usually means 127.0.1.1, so showing the name would promise too much.
-    if (char text[INET_ADDRSTRLEN]; isLoopback && bound.sin6_family == AF_INET)
-        shown = inet_ntop(AF_INET, &reinterpret_cast<sockaddr_in&>(bound).sin_addr, text, sizeof(text));
-    return {handle, shown, ntohs(bound.sin6_port), isLoopback};
+    const sockaddr& address = reinterpret_cast<sockaddr&>(bound);
+    return {handle, Written(address), ntohs(bound.sin6_port), AddressKey(address).empty()};
 }
 
 std::string Port::Name() const
 {
-    return (Host.empty() ? OwnAddress() : Host) + ":" + std::to_string(Number);
+    return (Host == "0.0.0.0" || Host == "[::]" ? OwnAddress() : Host) + ":" + std::to_string(Number);
 }
 
 std::string AddressKey(const sockaddr& address)

@@ -16,7 +16,7 @@ struct Port
     std::string Name() const;
 
     int Socket = -1;
-    // Empty for all addresses.
+    // As a number; 0.0.0.0 or [::] for all addresses.
     std::string Host;
     int Number = 0;
     bool IsLoopback = false;

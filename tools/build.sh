@@ -61,8 +61,8 @@ Build()
             echo "The disk of $(pwd) has no links, like most USB sticks. Copy the project to your home folder." >&2
             exit 1
         fi
-        if [[ $(pwd) == *['[#;$"']* ]]; then
-            echo "CMake cannot build in $(pwd), because of a [ # ; \$ or \" in this path. Rename the folder." >&2
+        if [[ $(pwd) =~ ['][#;$"|*?<>\'] ]]; then
+            echo "CMake cannot build in $(pwd), because of the ${BASH_REMATCH[0]} in this path. Rename the folder." >&2
             exit 1
         fi
         echo "Building everything; this takes a few minutes" >&2

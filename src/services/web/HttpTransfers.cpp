@@ -145,7 +145,8 @@ public:
         long proxyCode = 0;
         curl_easy_getinfo(_curl, CURLINFO_HTTP_CONNECTCODE, &proxyCode);
         if (proxyCode >= 300)
-            _transfer->Error = "The proxy has answered with HTTP status " + std::to_string(proxyCode);
+            _transfer->Error = "The proxy has answered with HTTP status " + std::to_string(proxyCode) +
+                               "; if this server needs no proxy, name it in no_proxy";
         if (result == CURLE_SSL_PINNEDPUBKEYNOTMATCH)
             _transfer->WrongIssuer = FindIssuer(_curl);
         _transfer->IsDone = true;

@@ -48,12 +48,14 @@ Clean()
 # Build FOLDER TYPE TARGET: builds a target in build/FOLDER and is silent when there is nothing to do.
 Build()
 {
-    local folder=build/$1 log jobs
+    local folder=build/$1 lock log jobs
     local origin=$(pwd -P; dpkg-query -W 'clang-??' libc6-dev linux-libc-dev 'libstdc++-*-dev')
     if ! mkdir -p "$folder" 2>/dev/null || [ ! -w "$folder" ]; then
         echo "You may not write to $(pwd)/$folder. Delete it as root, or copy the project to a folder of your own." >&2
         exit 1
     fi
+    # Another run at the same time waits here. Otherwise it would replace programs that this one has already started.
+    exec {lock}>"$folder.lock" && flock $lock
     # After an update of the compiler or of the system's headers, the compiler refuses the headers that it has prepared.
     # Ninja does not notice, because packaged files have old dates. And CMake finds nothing after the folder was moved.
     if [ "$origin" != "$(cat "$folder/origin" 2>/dev/null)" ]; then
@@ -61,8 +63,8 @@ Build()
             echo "The disk of $(pwd) has no links, like most USB sticks. Copy the project to your home folder." >&2
             exit 1
         fi
-        if [[ $(pwd) == *['[#;$"']* ]]; then
-            echo "CMake cannot build in $(pwd), because of a [ # ; \$ or \" in this path. Rename the folder." >&2
+        if [[ $(pwd) =~ ['][#;$"|*?<>\'] ]]; then
+            echo "CMake cannot build in $(pwd), because of the ${BASH_REMATCH[0]} in this path. Rename the folder." >&2
             exit 1
         fi
         echo "Building everything; this takes a few minutes" >&2
@@ -86,4 +88,5 @@ Build()
         }
         !/^(ninja: (no work to do|Entering directory)|-- )/' >&2
     [ "${PIPESTATUS[0]}" = 0 ] || exit 1
+    exec {lock}>&-
 }

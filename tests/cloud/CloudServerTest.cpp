@@ -389,7 +389,7 @@ TEST(CloudServersTest, TwoShareOnePostgresAndOutlastItsRestart)
     const auto postgres = [&](const char* command)
     {
         return std::system(Format(
-                               "POSTGRES_OPTIONS='-c fsync=off' '{0}/tools/postgres' {1} {2} >{2}/address",
+                               R"(POSTGRES_OPTIONS='-c fsync=off' "{0}/tools/postgres" {1} {2} >{2}/address)",
                                top.string(), command, folder)
                                .c_str());
     };

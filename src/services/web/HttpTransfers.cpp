@@ -3,6 +3,7 @@
 #include "base/text/Letters.h"
 
 #include <curl/curl.h>
+#include <regex>
 
 namespace
 {
@@ -43,13 +44,6 @@ std::string ServerOf(const std::string& address, std::string_view redirect)
         curl_free(text);
     }
     return server;
-}
-
-bool IsOnThisMachine(const std::string& address)
-{
-    const std::string server = ServerOf(address, {});
-    const auto isNamed = [&](const char* host) { return server.find(host) != server.npos; };
-    return isNamed(" localhost ") || isNamed(" [::1] ") || isNamed(" 127.");
 }
 
 // Returns who has issued the certificate that the server has shown.
@@ -94,7 +88,7 @@ public:
         Set(CURLOPT_HTTPHEADER, _headers);
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         // A proxy would look for the server on its own machine, and could read what plain HTTP carries.
-        if (IsOnThisMachine(_transfer->Url))
+        if (std::regex_search(ServerOf(_transfer->Url, {}), std::regex(R"( (localhost|\[::1\]|127[\d.]*) )")))
             Set(CURLOPT_PROXY, "");
         SetBody();
         SetPinnedKey();
@@ -151,7 +145,8 @@ public:
         long proxyCode = 0;
         curl_easy_getinfo(_curl, CURLINFO_HTTP_CONNECTCODE, &proxyCode);
         if (proxyCode >= 300)
-            _transfer->Error = "The proxy has refused with HTTP status " + std::to_string(proxyCode);
+            _transfer->Error = "The proxy has answered with HTTP status " + std::to_string(proxyCode) +
+                               "; if this server needs no proxy, name it in no_proxy";
         if (result == CURLE_SSL_PINNEDPUBKEYNOTMATCH)
             _transfer->WrongIssuer = FindIssuer(_curl);
         _transfer->IsDone = true;

@@ -55,7 +55,8 @@ Build()
         exit 1
     fi
     # Another run at the same time waits here. Otherwise it would replace programs that this one has already started.
-    exec {lock}>"$folder.lock" && flock $lock
+    exec {lock}>"$folder.lock"
+    flock -n $lock || { echo "Waiting for another build in $folder" >&2; flock $lock; }
     # After an update of the compiler or of the system's headers, the compiler refuses the headers that it has prepared.
     # Ninja does not notice, because packaged files have old dates. And CMake finds nothing after the folder was moved.
     if [ "$origin" != "$(cat "$folder/origin" 2>/dev/null)" ]; then

@@ -156,7 +156,7 @@ TEST(CloudServerStartTest, ItsLineNamesTheAddressThatOthersCanReach)
             {
                 isAllowed = isAllowed && std::system(commands) == 0;
                 if (!isAllowed)
-                    GTEST_SKIP() << "This needs root and the command ip.";
+                    GTEST_SKIP() << "Only root may give a test a network of its own.";
                 EXPECT_THAT(ServerProcess({"--listen", ":0", "--data", folder.Path()}).FirstLine, HasSubstr(address));
             }
         })

@@ -7,8 +7,7 @@
 namespace
 {
 constexpr size_t ConnectionsPerAddress = 200;
-// For requests that are being received or wait for their answer, and for answers being sent. Once parsed, they take ten
-// times as much memory.
+// For requests that are being received or wait for their answer, and for answers being sent.
 constexpr size_t HeldBytesPerAddress = 8 * MaxCloudBytes;
 // Games rarely send more than this. Each connection of an address may hold this much, whatever the others hold.
 constexpr size_t UsualBytes = 64 * 1024;

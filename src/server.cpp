@@ -33,6 +33,7 @@ CloudOptions MakeCloudOptions(const ServerOptions& options)
     CloudOptions cloud = PackagedCloudOptions(ResourceFolder());
     cloud.OpenDatabase = [options] { return OpenDatabase(options, Cloud::MissingTables::Refuse); };
     cloud.DatabaseThreads = options.Database.empty() ? 1 : PostgresConnections;
+    cloud.AddressLimits = options.AddressLimits;
     cloud.IsTestMode = options.IsTestMode;
     cloud.OperatorKey = EnvironmentValue("TESSARINE_OPERATOR_KEY");
     cloud.Log = [](const std::string& sentence) { std::fprintf(stderr, "%s\n", sentence.c_str()); };

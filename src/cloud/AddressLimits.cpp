@@ -62,7 +62,7 @@ bool AddressLimits::Take(const std::string& address, Allowance what, size_t amou
     if (address.empty())
         return true;
     const std::lock_guard lock(_mutex);
-    return (Taken(address, what, now) += amount) <= LimitOf(what).Most;
+    return (Taken(address, what, now) += amount) <= LimitOf(what).Most * _times;
 }
 
 void AddressLimits::TakeOrRefuse(const std::string& address, Allowance what, size_t amount, DateTime now)
@@ -76,7 +76,7 @@ bool AddressLimits::IsAnyLeft(const std::string& address, Allowance what, DateTi
     if (address.empty())
         return true;
     const std::lock_guard lock(_mutex);
-    return Taken(address, what, now) < LimitOf(what).Most;
+    return Taken(address, what, now) < LimitOf(what).Most * _times;
 }
 
 void AddressLimits::CheckGuesses(const std::string& address, const std::string& name, DateTime now)

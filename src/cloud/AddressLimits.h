@@ -33,6 +33,9 @@ enum class Allowance
 class AddressLimits
 {
 public:
+    // Every address may use this many times as much as usual, but gets no more wrong guesses.
+    explicit AddressLimits(int times = 1) : _times(size_t(times)) {}
+
     // Counts the amount, and returns whether the address is still within its limit.
     bool Take(const std::string& address, Allowance what, size_t amount, DateTime now);
     // Like Take, but refuses the request when the address is over its limit.
@@ -61,6 +64,7 @@ private:
     // What was used in the current minute or day; starts over at zero when that has ended.
     size_t& Taken(const std::string& address, Allowance what, DateTime now);
 
+    const size_t _times;
     std::mutex _mutex;
     std::map<std::string, std::array<Count, size_t(Allowance::Creations) + 1>> _counts;
     std::map<std::pair<std::string, std::string>, Guesses> _guesses;

@@ -35,6 +35,8 @@ int StatusOf(CloudErrorCode code)
 
 // The largest saves have a few hundred values, teams a few thousand.
 constexpr size_t MaxSentValues = 20'000;
+// What a parsed value takes, even if its text has only two letters.
+constexpr size_t BytesPerValue = 64;
 
 size_t CountValues(std::string_view json)
 {
@@ -96,6 +98,12 @@ void Require(bool holds, const char* rule)
 {
     if (!holds)
         Refuse(CloudErrorCode::Denied, rule);
+}
+
+size_t ParsedSize(std::string_view text)
+{
+    const size_t count = CountValues(text);
+    return text.size() + (count > MaxSentValues ? 0 : count * BytesPerValue);
 }
 
 Json ParseUntrusted(std::string_view text)

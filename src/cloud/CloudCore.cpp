@@ -28,7 +28,7 @@ struct CloudCore::Parts
     }
 
     const CloudOptions Options;
-    Cloud::AddressLimits Limits;
+    Cloud::AddressLimits Limits{Options.AddressLimits};
     Cloud::Listeners Listeners{[this](Cloud::DatabaseJob job) { Database.Add(std::move(job)); }};
     Cloud::DatabaseWorkers Database{
         Options, Limits, [this](const Cloud::DocumentChanges& changes) { Listeners.OnDocumentsChanged(changes); }};
@@ -77,6 +77,11 @@ CloudCore::CloudCore(CloudOptions options) : _parts(std::make_unique<Parts>(std:
 CloudCore::~CloudCore()
 {
     Close();
+}
+
+const CloudOptions& CloudCore::Options() const
+{
+    return _parts->Options;
 }
 
 bool CloudCore::AdmitConnection(const std::string& address)

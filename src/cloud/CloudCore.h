@@ -16,6 +16,8 @@ public:
     explicit CloudCore(CloudOptions options);
     ~CloudCore();
 
+    const CloudOptions& Options() const;
+
     // Whether an address may open one more connection.
     bool AdmitConnection(const std::string& address);
     // Can be called from any thread. The reply comes exactly once, on any thread and perhaps during the call. A request

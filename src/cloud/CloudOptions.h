@@ -27,6 +27,8 @@ struct CloudOptions
 
     // False inside the game, where teams, tournament and leaderboards are not maintained.
     bool HasOtherPlayers = true;
+    // How many times as much as usual each address may do.
+    int AddressLimits = 1;
     // Allows every player to move the tournament's clock and to finish its week.
     bool IsTestMode = false;
     // For tests: pass phrases are hashed at the lowest cost.

@@ -23,7 +23,7 @@ FairWorkers::FairWorkers(size_t threadsCount, size_t maxWaiting, JobQueue<Job> q
 void FairWorkers::Add(Job job)
 {
     std::unique_lock lock(_mutex);
-    const bool isDropped = _isStopped || _waiting.Count() >= _maxWaiting;
+    const bool isDropped = _isStopped || _waiting.IsFullFor(job.Address, _maxWaiting);
     if (isDropped || _threads.empty())
     {
         lock.unlock();

@@ -51,7 +51,13 @@ public:
             GiveTurn(address);
     }
 
-    size_t Count() const { return _count; }
+    // Whether this many jobs wait and the address has its share of them. One address alone cannot keep out the others.
+    bool IsFullFor(const std::string& address, size_t most) const
+    {
+        const auto own = _queues.find(address);
+        const size_t waiting = own == _queues.end() ? 0 : own->second.Waiting.size();
+        return _count >= most && (waiting + 1) * _queues.size() >= most;
+    }
 
 private:
     struct AddressQueue

@@ -46,7 +46,7 @@ void Requests::Handle(const CloudRequest& request, CloudReply reply)
         TakeOrRefuse(call, Allowance::WorkTicks, 0);
         if (request.Path.starts_with("/v1/account"))
             TakeOrRefuse(call, Allowance::SignIns);
-        if (_database.WaitingCount() > MaxWaitingRequests)
+        if (_database.IsFullFor(call.Address, MaxWaitingRequests))
             Refuse(CloudErrorCode::Unavailable, "Too many requests are waiting.");
         Route(request, call);
     }

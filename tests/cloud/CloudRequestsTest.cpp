@@ -6,6 +6,7 @@
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
 #include "cloud/database/DatabaseWorkers.h"
+#include "cloud/server/ConnectionQuotas.h"
 #include "cloud/teams/TeamRecords.h"
 
 #include <future>
@@ -300,6 +301,46 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     // New reports push out old ones, so nobody may use up all the space.
     EXPECT_NO_THROW(limits.TakeOrRefuse("talker", Cloud::Allowance::ReportBytes, 100 * MaxCloudBytes, now));
     EXPECT_THROW(limits.TakeOrRefuse("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
+}
+
+TEST(CloudFairnessTest, WhoFillsTheQueueKeepsNobodyElseOut)
+{
+    Cloud::JobQueue<Cloud::DatabaseJob> queue;
+    const auto add = [&](const std::string& address, int count)
+    {
+        while (count-- > 0)
+            queue.Add({.Address = address});
+    };
+    add("busy", 99);
+    EXPECT_FALSE(queue.IsFullFor("busy", 100));
+    add("busy", 1);
+    EXPECT_TRUE(queue.IsFullFor("busy", 100));
+    EXPECT_FALSE(queue.IsFullFor("calm", 100));
+    // With so many others, a newcomer would wait too long as well.
+    for (int i = 0; i < 99; ++i)
+        add(Format("one of many {0}", i), 1);
+    EXPECT_TRUE(queue.IsFullFor("calm", 100));
+}
+
+TEST(CloudFairnessTest, AnAddressMayDoAsManyTimesAsMuchAsTheOperatorSays)
+{
+    Cloud::AddressLimits limits(3);
+    ConnectionQuotas quotas(128, 3);
+    const DateTime now(2026, 3, 2);
+    const auto count = [](const std::function<bool()>& isAllowed)
+    {
+        int allowed = 0;
+        while (isAllowed())
+            ++allowed;
+        return allowed;
+    };
+    EXPECT_EQ(count([&] { return limits.Take("phones", Cloud::Allowance::Creations, 1, now); }), 600);
+    EXPECT_EQ(count([&] { return quotas.Admit("phones").has_value(); }), 600);
+    EXPECT_TRUE(quotas.UpdateHeldBytes("phones", 0, 24 * MaxCloudBytes));
+    EXPECT_FALSE(quotas.UpdateHeldBytes("phones", 0, MaxCloudBytes));
+    for (int i = 0; i < 5; ++i)
+        limits.CountGuess("phones", "ann", false, now);
+    EXPECT_THROW(limits.CheckGuesses("phones", "ann", now), CloudError);
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)

@@ -104,6 +104,9 @@ TEST(CloudServerStartTest, WhatIsWrongEndsItWithOneSentence)
         {{"--listen", Format("127.0.0.1:{0}", running.Port())}, "already in use"},
         {{"--listen", "8470"}, "HOST:PORT"},
         {{"--listen", "0.0.0.0:0", "--plain"}, "in the clear"},
+        {{"--address-limits", "0"}, "from 1 to 1000"},
+        {{"--address-limits", "1001"}, "from 1 to 1000"},
+        {{"--address-limits", "10x"}, "from 1 to 1000"},
         {{"--certificate", "nowhere", "--key", "nowhere"}, "No certificate"},
         {{"--database", "postgresql://me:hush@127.0.0.1:1/cove"}, "out of reach"},
         {{"postgresql://me:hush@127.0.0.1:1/cove"}, "without its option"},
@@ -230,7 +233,7 @@ TEST(HttpListenerTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)
     EXPECT_LT(ProcessorSeconds(server.Id()) - before, 0.05);
 }
 
-TEST(HttpListenerTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFromPlaying)
+TEST(HttpListenerTest, RequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFromPlaying)
 {
     const TemporaryFolder folder;
     const ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
@@ -259,6 +262,19 @@ TEST(HttpListenerTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyTher
     while (clients.size() < 150)
         begin("192.0.2.1", 60'000);
     EXPECT_EQ(std::ranges::count_if(clients, isAnswered), 150);
+
+    // Many short values take more than a megabyte once they are parsed.
+    std::string values = "0";
+    while (values.size() < 38'000)
+        values += ",0";
+    clients.clear();
+    while (clients.size() < 10)
+    {
+        clients.emplace_back(server.Port(), false).ForwardedFor = "192.0.2.1";
+        clients.back().Send("/v1/listen", "", R"({"paths":{"config/values":0},"more":[)" + values + "]}");
+    }
+    while (std::ranges::count_if(clients, &WireClient::IsEnded) < 4)
+        std::this_thread::sleep_for(5ms);
 }
 
 TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)

@@ -71,10 +71,10 @@ void DatabaseWorkers::Add(DatabaseJob job)
     RunTogether(_connectionWithoutThreads, _queue, jobs);
 }
 
-size_t DatabaseWorkers::WaitingCount()
+bool DatabaseWorkers::IsFullFor(const std::string& address, size_t most)
 {
     const std::lock_guard lock(_mutex);
-    return _queue.Waiting.Count() + _contestedQueue.Waiting.Count();
+    return _queue.Waiting.IsFullFor(address, most) || _contestedQueue.Waiting.IsFullFor(address, most);
 }
 
 void DatabaseWorkers::Stop()

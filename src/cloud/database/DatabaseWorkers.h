@@ -38,7 +38,8 @@ public:
     ~DatabaseWorkers() { Stop(); }
 
     void Add(DatabaseJob job);
-    size_t WaitingCount();
+    // See JobQueue.
+    bool IsFullFor(const std::string& address, size_t most);
     // Finishes the waiting jobs; later ones fail.
     void Stop();
 

@@ -11,7 +11,8 @@
 class ConnectionQuotas
 {
 public:
-    explicit ConnectionQuotas(size_t threadsCount) : _connections(threadsCount) {}
+    // Every address may have this many times as much as usual.
+    ConnectionQuotas(size_t threadsCount, size_t times) : _times(times), _connections(threadsCount) {}
 
     // The thread for a new connection: all those of one address share a thread, and a new address gets the one with the
     // fewest. Nothing when the address has too many connections.
@@ -25,9 +26,10 @@ private:
     struct AddressConnections
     {
         size_t Thread;
-        int Connections = 0;
+        size_t Connections = 0;
     };
 
+    const size_t _times;
     std::mutex _mutex;
     std::map<std::string, AddressConnections> _addresses;
     // The number of connections of each thread. The library updates its own count so late that a thousand new

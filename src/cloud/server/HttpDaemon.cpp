@@ -1,6 +1,7 @@
 #include "cloud/server/HttpDaemon.h"
 
 #include "base/hashes/Gzip.h"
+#include "cloud/Answers.h"
 #include "cloud/server/Port.h"
 
 #include <algorithm>
@@ -199,7 +200,9 @@ MHD_Result HttpDaemon::OnData(
     if (exchange.IsHandled)
         return daemon.UpdateHeldBytes(exchange, exchange.Answer.Body.size()) ? SendAnswer(connection, exchange.Answer)
                                                                              : MHD_NO;
-    return daemon.Handle(connection, exchange);
+    return daemon.UpdateHeldBytes(exchange, Cloud::ParsedSize(exchange.Request.Body))
+               ? daemon.Handle(connection, exchange)
+               : MHD_NO;
 }
 
 bool HttpDaemon::UpdateHeldBytes(Exchange& exchange, size_t bytes)

@@ -48,7 +48,7 @@ private:
     std::optional<Certificate> _certificate;
     // File numbers from this one on are reserved and never used for connections.
     const unsigned _firstReservedFile;
-    ConnectionQuotas _quotas{ThreadsCount};
+    ConnectionQuotas _quotas{ThreadsCount, size_t(_core.Options().AddressLimits)};
     std::atomic<int> _unsentCount = 0;
     std::shared_mutex _closing;
     bool _isClosed = false;

@@ -1,6 +1,7 @@
 #include "cloud/server/ServerOptions.h"
 
 #include "base/errors/Errors.h"
+#include "base/text/Numbers.h"
 
 ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
 {
@@ -26,6 +27,12 @@ ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
             options.KeyFile = value();
         else if (name == "--plain")
             options.IsPlainHttp = true;
+        else if (name == "--address-limits")
+        {
+            options.AddressLimits = TryParseInt(value()).value_or(0);
+            if (options.AddressLimits < 1 || options.AddressLimits > 1000)
+                throw ArgumentError("--address-limits needs a number from 1 to 1000.");
+        }
         else if (name == "--test-mode")
             options.IsTestMode = true;
         else if (name == "--help" || name == "-h")

@@ -15,6 +15,8 @@ struct ServerOptions
     std::filesystem::path CertificateFile;
     std::filesystem::path KeyFile;
     bool IsPlainHttp = false;
+    // How many times as much as usual each address may do.
+    int AddressLimits = 1;
     bool IsTestMode = false;
 
     // Instead of serving, publish this file under the key of the remote configuration, or take the key back when there

@@ -79,9 +79,9 @@ check(not text("PhraseField"):find "sand")
 tap "ShowPhrase"
 check(text("PhraseField"):find "sand" and text "NameField" == "ANN")
 for _ = 1, 4 do check(trySheet("Ann", "salt and sand", "SignInButton") == "No account has this name and pass phrase.") end
-check(trySheet("Ann", phrase, "SignInButton") == "Please try again in a minute.")
+check(trySheet("Ann", phrase, "SignInButton") == "Please try again later.")
 cloudUp(false)
-check(trySheet("Ann", phrase, "SignInButton") == "No connection. Try again later.")
+check(trySheet("Ann", phrase, "SignInButton") == "No connection, or too many players. Try again later.")
 cloudUp(true)
 cloudFails("account", "lost")
 tap "SignInButton"

@@ -41,7 +41,7 @@ Json ReadRequest(std::string_view body);
 // Parses what a caller has sent. Throws a FormatError also when there are more values than any game sends, because
 // reading them would block this thread for a tenth of a second.
 Json ParseUntrusted(std::string_view text);
-// How much memory the text takes in the end.
+// How much memory the text takes once it is parsed. With too many values it never is.
 size_t ParsedSize(std::string_view text);
 const std::string& TextMember(const Json& request, std::string_view name);
 const Json& ObjectMember(const Json& request, std::string_view name);

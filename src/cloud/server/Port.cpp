@@ -34,23 +34,26 @@ std::string OwnAddress()
     ifaddrs* list = nullptr;
     getifaddrs(&list);
     const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> owner(list, freeifaddrs);
-    std::string found;
+    std::string best = "127.0.0.1";
+    int bestRank = 0;
     for (const ifaddrs* one = list; one; one = one->ifa_next)
     {
         const std::string device = one->ifa_name;
         const std::string address = one->ifa_addr ? Written(*one->ifa_addr) : "";
-        // VPNs are point-to-point. An address with a % ends differently on each machine.
-        if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK | IFF_POINTOPOINT)) != IFF_RUNNING || address.empty() ||
+        // An address with a % ends differently on each machine.
+        if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK)) != IFF_RUNNING || address.empty() ||
             address.find('%') != std::string::npos)
             continue;
-        // The way to all other networks leads through this device.
-        if (routes.find("\n" + device + "\t00000000\t") != std::string::npos)
-            return address;
-        // Other bridges lead only to containers and virtual machines.
-        if (found.empty() && access(("/sys/class/net/" + device + "/bridge").c_str(), F_OK) != 0)
-            found = address;
+        // Friends are rarely in the same VPN, which is point-to-point. The way to all other networks leads through the
+        // device in the routes; other bridges lead only to containers and virtual machines.
+        const int rank = one->ifa_flags & IFF_POINTOPOINT                                      ? 1
+                         : routes.find("\n" + device + "\t00000000\t") != std::string::npos    ? 3
+                         : access(("/sys/class/net/" + device + "/bridge").c_str(), F_OK) == 0 ? 0
+                                                                                               : 2;
+        if (rank > bestRank)
+            best = address, bestRank = rank;
     }
-    return found.empty() ? "127.0.0.1" : found;
+    return best;
 }
 
 // Returns the socket, or -1 with the reason in errno.

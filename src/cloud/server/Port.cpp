@@ -28,7 +28,7 @@ std::string Written(const sockaddr& address)
 }
 
 // The address under which others in the same network find this machine; 127.0.0.1 if there is none.
-std::string OwnAddress()
+std::string OwnAddress(bool isFour)
 {
     const std::string routes = ReadWholeFile("/proc/net/route").value_or("");
     ifaddrs* list = nullptr;
@@ -42,7 +42,7 @@ std::string OwnAddress()
         const std::string address = one->ifa_addr ? Written(*one->ifa_addr) : "";
         // An address with a % ends differently on each machine.
         if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK)) != IFF_RUNNING || address.empty() ||
-            address.find('%') != std::string::npos)
+            address.find_first_of(isFour ? "[" : "%") != std::string::npos)
             continue;
         // Friends are rarely in the same VPN, which is point-to-point. The way to all other networks leads through the
         // device in the routes; other bridges lead only to containers and virtual machines.
@@ -110,7 +110,7 @@ Port Port::Open(const std::string& hostAndPort)
 
 std::string Port::Name() const
 {
-    return (Host == "0.0.0.0" || Host == "[::]" ? OwnAddress() : Host) + ":" + std::to_string(Number);
+    return (Host == "0.0.0.0" || Host == "[::]" ? OwnAddress(Host == "0.0.0.0") : Host) + ":" + std::to_string(Number);
 }
 
 std::string AddressKey(const sockaddr& address)

@@ -55,7 +55,8 @@ Build()
         exit 1
     fi
     # Another run at the same time waits here. Otherwise it would replace programs that this one has already started.
-    exec {lock}>"$folder.lock"
+    # The lock is on the folder itself, so that is emptied below but never replaced.
+    exec {lock}<"$folder"
     flock -n $lock || { echo "Waiting for another build in $folder" >&2; flock $lock; }
     # After an update of the compiler or of the system's headers, the compiler refuses the headers that it has prepared.
     # Ninja does not notice, because packaged files have old dates. And CMake finds nothing after the folder was moved.
@@ -69,7 +70,7 @@ Build()
             exit 1
         fi
         echo "Building everything; this takes a few minutes" >&2
-        rm -rf "$folder"
+        find "$folder" -mindepth 1 -delete
         log=$(Clean cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
         echo "$origin" >"$folder/origin"
     fi

@@ -28,29 +28,32 @@ std::string Written(const sockaddr& address)
 }
 
 // The address under which others in the same network find this machine; 127.0.0.1 if there is none.
-std::string OwnAddress()
+std::string OwnAddress(bool isFour)
 {
     const std::string routes = ReadWholeFile("/proc/net/route").value_or("");
     ifaddrs* list = nullptr;
     getifaddrs(&list);
     const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> owner(list, freeifaddrs);
-    std::string found;
+    std::string best = "127.0.0.1";
+    int bestRank = 0;
     for (const ifaddrs* one = list; one; one = one->ifa_next)
     {
         const std::string device = one->ifa_name;
         const std::string address = one->ifa_addr ? Written(*one->ifa_addr) : "";
-        // VPNs are point-to-point. An address with a % ends differently on each machine.
-        if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK | IFF_POINTOPOINT)) != IFF_RUNNING || address.empty() ||
-            address.find('%') != std::string::npos)
+        // An address with a % ends differently on each machine.
+        if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK)) != IFF_RUNNING || address.empty() ||
+            address.find_first_of(isFour ? "[" : "%") != std::string::npos)
             continue;
-        // The way to all other networks leads through this device.
-        if (routes.find("\n" + device + "\t00000000\t") != std::string::npos)
-            return address;
-        // Other bridges lead only to containers and virtual machines.
-        if (found.empty() && access(("/sys/class/net/" + device + "/bridge").c_str(), F_OK) != 0)
-            found = address;
+        // Friends are rarely in the same VPN, which is point-to-point. The way to all other networks leads through the
+        // device in the routes; other bridges lead only to containers and virtual machines.
+        const int rank = one->ifa_flags & IFF_POINTOPOINT                                      ? 1
+                         : routes.find("\n" + device + "\t00000000\t") != std::string::npos    ? 3
+                         : access(("/sys/class/net/" + device + "/bridge").c_str(), F_OK) == 0 ? 0
+                                                                                               : 2;
+        if (rank > bestRank)
+            best = address, bestRank = rank;
     }
-    return found.empty() ? "127.0.0.1" : found;
+    return best;
 }
 
 // Returns the socket, or -1 with the reason in errno.
@@ -107,7 +110,7 @@ Port Port::Open(const std::string& hostAndPort)
 
 std::string Port::Name() const
 {
-    return (Host == "0.0.0.0" || Host == "[::]" ? OwnAddress() : Host) + ":" + std::to_string(Number);
+    return (Host == "0.0.0.0" || Host == "[::]" ? OwnAddress(Host == "0.0.0.0") : Host) + ":" + std::to_string(Number);
 }
 
 std::string AddressKey(const sockaddr& address)

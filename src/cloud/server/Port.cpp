@@ -27,10 +27,23 @@ std::string Written(const sockaddr& address)
     return isSix ? "[" + std::string(text) + "]" : text;
 }
 
+// How likely it is that friends reach this machine through a device; 0 if they never do.
+int RankOf(const ifaddrs& device)
+{
+    const std::string name = device.ifa_name;
+    // A VPN, in which friends rarely are too. On some rented machines it is the only network.
+    if (device.ifa_flags & IFF_POINTOPOINT)
+        return 1;
+    // The way to all other networks leads through this device.
+    if (ReadWholeFile("/proc/net/route").value_or("").find("\n" + name + "\t00000000\t") != std::string::npos)
+        return 3;
+    // Other bridges lead only to containers and virtual machines.
+    return access(("/sys/class/net/" + name + "/bridge").c_str(), F_OK) == 0 ? 0 : 2;
+}
+
 // The address under which others in the same network find this machine; 127.0.0.1 if there is none.
 std::string OwnAddress(bool isFour)
 {
-    const std::string routes = ReadWholeFile("/proc/net/route").value_or("");
     ifaddrs* list = nullptr;
     getifaddrs(&list);
     const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> owner(list, freeifaddrs);
@@ -38,20 +51,16 @@ std::string OwnAddress(bool isFour)
     int bestRank = 0;
     for (const ifaddrs* one = list; one; one = one->ifa_next)
     {
-        const std::string device = one->ifa_name;
         const std::string address = one->ifa_addr ? Written(*one->ifa_addr) : "";
         // An address with a % ends differently on each machine.
         if ((one->ifa_flags & (IFF_RUNNING | IFF_LOOPBACK)) != IFF_RUNNING || address.empty() ||
             address.find_first_of(isFour ? "[" : "%") != std::string::npos)
             continue;
-        // Friends are rarely in the same VPN, which is point-to-point. The way to all other networks leads through the
-        // device in the routes; other bridges lead only to containers and virtual machines.
-        const int rank = one->ifa_flags & IFF_POINTOPOINT                                      ? 1
-                         : routes.find("\n" + device + "\t00000000\t") != std::string::npos    ? 3
-                         : access(("/sys/class/net/" + device + "/bridge").c_str(), F_OK) == 0 ? 0
-                                                                                               : 2;
-        if (rank > bestRank)
-            best = address, bestRank = rank;
+        if (const int rank = RankOf(*one); rank > bestRank)
+        {
+            best = address;
+            bestRank = rank;
+        }
     }
     return best;
 }

@@ -51,7 +51,7 @@ Build()
     local folder=build/$1 lock log jobs
     local origin=$(pwd -P; dpkg-query -W 'clang-??' libc6-dev linux-libc-dev 'libstdc++-*-dev')
     if ! mkdir -p "$folder" 2>/dev/null || [ ! -w "$folder" ]; then
-        echo "You may not write to $(pwd)/$folder. Delete it as root, or copy the project to a folder of your own." >&2
+        echo "You may not write to $(pwd)/$folder. Delete build as root, or copy the project to your home folder." >&2
         exit 1
     fi
     # Another run at the same time waits here. Otherwise it would replace programs that this one has already started.

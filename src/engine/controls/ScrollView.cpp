@@ -124,6 +124,13 @@ void ScrollView::MoveContent(Vec2 by)
     OnScroll();
 }
 
+void ScrollView::StopMovement()
+{
+    _velocity = _pendingWheelScroll = {};
+    if (_content)
+        _lastPosition = _content->Position();
+}
+
 void ScrollView::SetScrollable(bool isScrollable)
 {
     _isScrollable = isScrollable;

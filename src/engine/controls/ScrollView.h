@@ -52,7 +52,9 @@ public:
     void SetEdge(Edge edge) { _edge = edge; }
     // With inertia, the content keeps moving for a while after the finger is lifted.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
-    void StopMovement() { _velocity = _pendingWheelScroll = {}; }
+    // Who moves the content while a finger may hold it calls this afterwards. Otherwise that step would count as the
+    // finger's, and fling the content when it is lifted.
+    void StopMovement();
     bool IsDragging() const { return _isDragging; }
 
     void OnCreate() override { GetNode().SetMask(true); }

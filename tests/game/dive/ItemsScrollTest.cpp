@@ -1,4 +1,5 @@
 #include "engine/controls/ScrollView.h"
+#include "engine/input/PointerInput.h"
 #include "engine/nodes/Scene.h"
 #include "game/dive/map/scroll/ItemsScrollControllerBase.h"
 #include "game/dive/map/scroll/ScreenScrollController.h"
@@ -91,6 +92,29 @@ TEST(ItemsScrollTest, ViewsFollowTheViewportAsFarAsItMayGo)
 
     screen.Scroll->ClearScrollControllers();
     EXPECT_TRUE(screen.Shown().empty());
+}
+
+TEST(ItemsScrollTest, AFingerThatRestsBeyondALimitDoesNotFlingTheContentBack)
+{
+    LadderScreen screen;
+    InputController lock;
+    PointerInput finger{lock};
+    const auto frame = [&]
+    {
+        finger.Dispatch(screen.Stage);
+        screen.Stage.Update(0.02f);
+        screen.Stage.LateUpdate();
+    };
+    finger.Down({0, 190});
+    finger.Move({0, 160});
+    finger.Move({0, -190});
+    frame();
+    EXPECT_NEAR(screen.Scroll->AnchoredY(), 699.99f, 0.001f);
+    frame();
+    finger.Up({0, -190});
+    for (int i = 0; i < 20; ++i)
+        frame();
+    EXPECT_NEAR(screen.Scroll->AnchoredY(), 699.99f, 0.001f);
 }
 
 TEST(ItemsScrollTest, SettingsCanOverrideTheLimitsOrSwitchUpdatesOff)

@@ -7,6 +7,11 @@ constexpr float SpeedLeft = 0.135f;
 constexpr float SlowestSpeed = 5;
 // In canvas units per second. Nobody can aim at a button that moves faster, so a touch then only stops the content.
 constexpr float FastestToTap = 300;
+// A finger's speed is measured over its last moments, in seconds. A short flick counts in full, and a finger that rests
+// for as long flings nothing.
+constexpr float SpeedSeconds = 0.08f;
+// Events can arrive in a bunch, so a shorter time says nothing about the speed.
+constexpr float ShortestToMeasure = 0.02f;
 // The spring at the edges settles in about three times this.
 constexpr float SpringSeconds = 0.1f;
 // A drag that goes further than this across the scroll view's axis is handed over to the scroll view around it.
@@ -34,7 +39,7 @@ float Spring(float distance, float& speed, float seconds)
 }
 
 // How far the content goes in a frame when nobody holds it.
-float Step(float correction, float& speed, float seconds)
+float Glide(float correction, float& speed, float seconds)
 {
     if (std::abs(correction) > 0.5f)
         return correction + Spring(-correction, speed, seconds);
@@ -127,6 +132,7 @@ void ScrollView::MoveContent(Vec2 by)
 void ScrollView::StopMovement()
 {
     _velocity = _pendingWheelScroll = {};
+    _lastSteps.clear();
     if (_content)
         _lastPosition = _content->Position();
 }
@@ -170,10 +176,10 @@ void ScrollView::OnBeginDrag(PointerEvent& event)
 {
     if (HandDragToOuterView(event) || !_isScrollable)
         return;
+    StopMovement();
     _isDragging = true;
-    _velocity = {};
     _dragStart = GetNode().WorldToLocal(event.Position);
-    _contentStart = _lastPosition = _content->Position();
+    _contentStart = _content->Position();
 }
 
 void ScrollView::OnDrag(PointerEvent& event)
@@ -189,6 +195,20 @@ void ScrollView::OnDrag(PointerEvent& event)
     const bool isElastic = _edge == Edge::Elastic;
     MoveContent(
         {isElastic ? back.X - Resist(back.X, view.X) : back.X, isElastic ? back.Y - Resist(back.Y, view.Y) : back.Y});
+}
+
+void ScrollView::MeasureSpeed(float seconds)
+{
+    _lastSteps.push_back({_content->Position() - std::exchange(_lastPosition, _content->Position()), seconds});
+    Step sum;
+    auto first = _lastSteps.end();
+    while (first != _lastSteps.begin() && sum.Seconds < SpeedSeconds)
+    {
+        --first;
+        sum = {sum.Way + first->Way, sum.Seconds + first->Seconds};
+    }
+    _lastSteps.erase(_lastSteps.begin(), first);
+    _velocity = sum.Way * (1 / std::max(sum.Seconds, ShortestToMeasure));
 }
 
 void ScrollView::OnEndDrag(PointerEvent&)
@@ -227,17 +247,13 @@ void ScrollView::OnUpdate(float seconds)
     if (seconds <= 0 || !_content)
         return;
     if (_isDragging)
-    {
-        const Vec2 moved = _content->Position() - std::exchange(_lastPosition, _content->Position());
-        _velocity = Lerp(_velocity, moved * (1 / seconds), std::min(1.f, seconds * 10));
-        return;
-    }
+        return MeasureSpeed(seconds);
     if (_pendingWheelScroll != Vec2{})
         return FollowWheel(seconds);
     const Vec2 back = OverscrollCorrection();
     if (!_isScrollable || (back == Vec2{} && _velocity == Vec2{}))
         return;
-    MoveContent({Step(back.X, _velocity.X, seconds), Step(back.Y, _velocity.Y, seconds)});
+    MoveContent({Glide(back.X, _velocity.X, seconds), Glide(back.Y, _velocity.Y, seconds)});
     if (const Vec2 beyond = OverscrollCorrection(); _edge == Edge::Clamped && beyond != Vec2{})
     {
         MoveContent(beyond);

@@ -68,12 +68,20 @@ public:
     void OnMouseWheel(PointerEvent& event) override;
 
 private:
+    // What a finger has done in a frame.
+    struct Step
+    {
+        Vec2 Way;
+        float Seconds = 0;
+    };
+
     bool HandDragToOuterView(PointerEvent& event) const;
     bool ScrollsAlong(Axis axis) const { return _axis == axis || _axis == Axis::Both; }
     Rect ContentArea() const;
     // How far the content would have to move back to lie within its edges.
     Vec2 OverscrollCorrection() const;
     void MoveContent(Vec2 by);
+    void MeasureSpeed(float seconds);
     void FollowWheel(float seconds);
 
     Ref<Node> _content;
@@ -86,6 +94,7 @@ private:
     Vec2 _dragStart;
     Vec2 _contentStart;
     Vec2 _lastPosition;
+    std::vector<Step> _lastSteps;
     // Canvas units a second.
     Vec2 _velocity;
     // The distance that the mouse wheel still has to scroll.

@@ -151,11 +151,39 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     Frame();
     Lift({0, 125});
     Frame();
-    EXPECT_EQ(list.Content().Position().Y, 2000);
+    EXPECT_FLOAT_EQ(list.Content().Position().Y, 2000);
     journal.clear();
     Drag({0, 0}, {0, 0});
     Lift({0, 0});
     EXPECT_EQ(journal, "click ");
+}
+
+TEST_F(ControlsTest, AListFliesAsFastAsTheFingerWasAtTheEnd)
+{
+    auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 9400});
+    Frame();
+    const auto fling = [&](int frames, int framesOfRest)
+    {
+        list.SetVerticalPosition(1);
+        Drag({0, 0}, {0, 40});
+        float y = 40;
+        for (int i = 0; i < frames; ++i)
+        {
+            input.Move({0, y += 40});
+            Frame();
+        }
+        for (int i = 0; i < framesOfRest; ++i)
+            Frame();
+        const float held = list.Content().Position().Y;
+        Lift({0, y});
+        for (int i = 0; i < 300; ++i)
+            Frame();
+        return list.Content().Position().Y - held;
+    };
+    const float usual = fling(20, 0);
+    EXPECT_GT(usual, 900);
+    EXPECT_GT(fling(2, 0), usual / 2) << "a short flick";
+    EXPECT_EQ(fling(20, 5), 0) << "a finger that has come to rest";
 }
 
 TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)

@@ -26,6 +26,12 @@ float Resist(float distance, float viewSize)
     return viewSize > 0 ? sign * viewSize * (1 - 1 / (std::abs(distance) * 0.55f / viewSize + 1)) : 0;
 }
 
+// The way of the finger that has brought the content so far beyond an edge.
+float WayBeyond(float distance, float viewSize)
+{
+    return viewSize > 0 ? distance / 0.55f / std::max(0.01f, 1 - std::abs(distance) / viewSize) : 0;
+}
+
 // Pulls something back to its place without overshooting. Returns the distance that is left after this frame, and
 // updates the speed.
 float Spring(float distance, float& speed, float seconds)
@@ -180,6 +186,11 @@ void ScrollView::OnBeginDrag(PointerEvent& event)
     _isDragging = true;
     _dragStart = GetNode().WorldToLocal(event.Position);
     _contentStart = _content->Position();
+    // A finger can catch the content on its way back from beyond an edge.
+    const Vec2 back = OverscrollCorrection();
+    const Vec2 view = GetNode().Size();
+    if (_edge == Edge::Elastic)
+        _contentStart += back - Vec2{WayBeyond(back.X, view.X), WayBeyond(back.Y, view.Y)};
 }
 
 void ScrollView::OnDrag(PointerEvent& event)

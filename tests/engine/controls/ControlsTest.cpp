@@ -186,6 +186,22 @@ TEST_F(ControlsTest, AListFliesAsFastAsTheFingerWasAtTheEnd)
     EXPECT_EQ(fling(20, 5), 0) << "a finger that has come to rest";
 }
 
+TEST_F(ControlsTest, AListThatSpringsBackCanBeCaughtWhereItIs)
+{
+    auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 2400});
+    Frame();
+    Drag({0, 0}, {0, -30});
+    input.Move({0, -400});
+    Frame();
+    Lift({0, -400});
+    Frame();
+    const float before = list.Content().Position().Y;
+    EXPECT_LT(before, -50);
+    Drag({0, 0}, {0, -30});
+    EXPECT_NEAR(list.Content().Position().Y, before, 1);
+    Lift({0, -30});
+}
+
 TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)
 {
     auto& pager = AddScroll(scene.Root(), "pager", ScrollView::Axis::Horizontal, {1000, 1000}, {3000, 1000});

@@ -60,6 +60,16 @@ float Glide(float correction, float& speed, float seconds)
     return speed * seconds;
 }
 
+// Whether the finger's way so far can scroll along this axis.
+bool GoesAlong(ScrollView::Axis axis, const PointerEvent& event)
+{
+    const float sideways = std::abs(event.Position.X - event.PressPosition.X);
+    const float upwards = std::abs(event.Position.Y - event.PressPosition.Y);
+    return axis == ScrollView::Axis::Vertical     ? upwards > SidewaysDistance || upwards > sideways
+           : axis == ScrollView::Axis::Horizontal ? sideways > SidewaysDistance || sideways > upwards
+                                                  : true;
+}
+
 // The distance along one axis that brings the content back into view. Content that fits is aligned to the left or to
 // the top.
 float FindCorrection(float viewStart, float viewEnd, float start, float end, bool beginsAtEnd)
@@ -161,12 +171,8 @@ bool ScrollView::HandDragToOuterView(PointerEvent& event) const
     const auto* outer = GetNode().FindInAncestors<ScrollView>();
     if (!outer)
         return false;
-    const float sideways = std::abs(event.Position.X - event.PressPosition.X);
-    const float upwards = std::abs(event.Position.Y - event.PressPosition.Y);
-    const bool isAcross = _axis == Axis::Vertical     ? sideways > SidewaysDistance || sideways > upwards
-                          : _axis == Axis::Horizontal ? upwards > SidewaysDistance || upwards > sideways
-                                                      : false;
-    if (_isScrollable && !isAcross)
+    const Axis across = _axis == Axis::Vertical ? Axis::Horizontal : Axis::Vertical;
+    if (_isScrollable && (_axis == Axis::Both || !GoesAlong(across, event)))
         return false;
     event.DragTarget = outer->GetNode();
     return true;
@@ -180,8 +186,14 @@ void ScrollView::OnBeforeDrag(PointerEvent& event)
 
 void ScrollView::OnBeginDrag(PointerEvent& event)
 {
-    if (HandDragToOuterView(event) || !_isScrollable)
+    if (HandDragToOuterView(event))
         return;
+    // A thumb that slides across the axis still taps what it has pressed.
+    if (!_isScrollable || !GoesAlong(_axis, event))
+    {
+        event.DragTarget = nullptr;
+        return;
+    }
     StopMovement();
     _isDragging = true;
     _dragStart = GetNode().WorldToLocal(event.Position);

@@ -13,7 +13,7 @@ struct PointerEvent
     // What lies under the finger, if anything.
     Ref<Node> Target;
     // The node that receives the drag. A listener can set another node in OnBeginDrag, which then gets its own
-    // OnBeginDrag.
+    // OnBeginDrag, or null: then the finger can still tap, and the listener is asked again when it has moved on.
     Ref<Node> DragTarget;
     // Set this in OnBeforeDrag when the touch only stops something that is moving, so that nothing gets tapped.
     bool OnlyStopsMovement = false;

@@ -214,14 +214,16 @@ void PointerInput::BeginDrag(PointerEvent& event)
 {
     if (!_press->Dragged)
         return;
-    _press->IsDragging = true;
     Send(_press->Dragged, &IBeginDrag::OnBeginDrag, event);
-    while (event.DragTarget != _press->Dragged)
+    while (event.DragTarget && event.DragTarget != _press->Dragged)
     {
         Send(_press->Dragged, &IEndDrag::OnEndDrag, event, true);
         _press->Dragged = event.DragTarget;
         Send(_press->Dragged, &IBeginDrag::OnBeginDrag, event);
     }
+    if (!event.DragTarget)
+        return;
+    _press->IsDragging = true;
     // When a list is dragged, the button under the finger is released without a click.
     if (_press->Clicked != _press->Dragged)
         _press->Clicked = nullptr;

@@ -219,9 +219,29 @@ TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)
     EXPECT_EQ(dragged({20, 40}), "pager");
     EXPECT_EQ(dragged({30, 0}), "pager");
     list.SetScrollable(false);
-    EXPECT_EQ(dragged({10, 40}), "pager");
+    EXPECT_EQ(dragged({20, 40}), "pager");
+    EXPECT_EQ(dragged({10, 40}), "");
     pager.SetScrollable(false);
     EXPECT_EQ(dragged({30, 0}), "");
+}
+
+TEST_F(ControlsTest, AThumbThatSlidesAcrossThePagesStillTaps)
+{
+    auto& pager = AddScroll(scene.Root(), "pager", ScrollView::Axis::Horizontal, {1000, 1000}, {3000, 1000});
+    Node& node = pager.Content().AddNode("button", Place::Left({1000, 200}));
+    node.Add<Button>().OnClick.Add(this, [](ControlsTest& self) { self.journal += "click "; });
+    Frame();
+    const auto slide = [&](Vec2 to)
+    {
+        Drag({0, 0}, to);
+        Lift(to);
+        return std::exchange(journal, "");
+    };
+    EXPECT_EQ(slide({10, 60}), "click ");
+    EXPECT_EQ(slide({0, 160}), "") << "it has left the button";
+    EXPECT_EQ(slide({25, 60}), "") << "a swipe";
+    pager.SetScrollable(false);
+    EXPECT_EQ(slide({25, 60}), "click ");
 }
 
 TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)

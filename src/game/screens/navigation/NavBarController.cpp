@@ -231,7 +231,8 @@ void NavBarController::OnSwapEnd()
 
 void NavBarController::OnBeginDrag(PointerEvent& event)
 {
-    if (_isDragLocked)
+    // The scroll view has refused what is no swipe.
+    if (_isDragLocked || !event.DragTarget)
         return;
     _dragStart = event.Position.X;
     _current->Frame().FreezeFrame();

@@ -64,8 +64,19 @@ change("Terns", function(terns) terns.TeamInfo.JoinType = 0 end)
 go "TeamInfoDialogController/JoinButton"
 check(team() == "Terns")
 
--- The player is removed while a message is on its way, which then fails.
+-- What the player reads in the chat stays where it is when the oldest lines go.
 go "ChatTab"
+change("Terns", function(terns)
+    for i = 1, 30 do terns.Chat[chatKey(i)] = {MemberId = "m1", Type = 3, Message = "Line " .. i} end
+end)
+drag("ChatPage/List", "MessageButton")
+run(3)
+local read = texts "ChatPage/List"[2]
+change("Terns", function(terns) terns.Chat[chatKey(1)], terns.Chat[chatKey(2)] = nil end)
+run(1)
+check(texts "ChatPage/List"[2] == read, read)
+
+-- The player is removed while a message is on its way, which then fails.
 cloudFails("put", "lost")
 say "Hello"
 change("Terns", function(terns) terns.Members[me] = nil end)

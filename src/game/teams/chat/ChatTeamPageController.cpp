@@ -22,6 +22,7 @@
 namespace
 {
 constexpr float ChatBarHeight = 192;
+constexpr float MessageSpacing = 28;
 }
 
 ChatTeamPageController& ChatTeamPageController::Build(
@@ -29,7 +30,7 @@ ChatTeamPageController& ChatTeamPageController::Build(
 {
     auto& page = AddPage<ChatTeamPageController>(parent, "ChatPage");
     Node& node = page.GetNode();
-    page._scrollRect = AddTeamList(node, TeamPageTop, ChatBarHeight, 28);
+    page._scrollRect = AddTeamList(node, TeamPageTop, ChatBarHeight, MessageSpacing);
     AddColorRect(node, Place::TopRow(4, TeamPageTop - 4), Colors::Divider);
     page._animator = node.Add<TeamsChatPageAnimator>(coins, bag);
     page.AddTutorialButton();
@@ -126,16 +127,25 @@ void ChatTeamPageController::FillChat()
                (message.Type != int(TeamChatMessageType::System) ||
                 ChatMessageSystemView::IsSystemText(message.Message));
     };
+    const Node& list = _scrollRect->GetNode();
+    const float top = list.WorldCenter().Y + list.Size().Y / 2;
+    float goneAbove = 0;
     std::erase_if(
         _messagesMap,
         [&](const auto& entry)
         {
             const TeamChatMessage* message = team.Chat.Find(entry.first);
             const bool isGone = !message || !isShown(*message) || !entry.second->Shows(message->Type);
-            if (isGone)
-                _pool->ReturnToPool(*entry.second);
-            return isGone;
+            if (!isGone)
+                return false;
+            if (const Node& row = entry.second->GetNode(); row.WorldCenter().Y > top)
+                goneAbove += row.Size().Y + MessageSpacing;
+            _pool->ReturnToPool(*entry.second);
+            return true;
         });
+    // What the player is reading stays where it is.
+    if (Node& content = _scrollRect->Content(); !_scrollRect->IsDragging())
+        content.SetPosition(content.Position() - Vec2{0, goneAbove});
 
     std::string newestId;
     for (size_t index = 0; const std::string& id : team.ChatKeys())

@@ -115,6 +115,19 @@ for moment in eachKill() do
     check(isOneChest(gain) and saved "_RewardSequenceIndex" == 1, "killed at " .. moment .. ": " .. gain)
 end
 
+-- A player who always closes the game right after the last word gets every chest later, one after each level.
+comeBack(9)
+for _ = 1, 6 do
+    enterLevel()
+    solve()
+    comeAgain()
+end
+for _, target in ipairs{15, 20} do
+    solveToChest()
+    check(saved "_RewardCompleteLevelId_en" == target, saved "_RewardCompleteLevelId_en")
+    comeAgain()
+end
+
 -- The chest is still due after the player has tried another language.
 comeBack(10, {saved = {_IsNeedUpdateRewardLevel_en = 0, _RewardCompleteLevelId_en = 10, _LevelPackAmount_en = 5}})
 dismiss()

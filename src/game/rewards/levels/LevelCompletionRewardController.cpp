@@ -70,7 +70,7 @@ void LevelCompletionRewardController::UpdateRewardState()
 {
     const bool isOutOfReach = _settings.RewardCompleteLevelId > _player.TotalLevelId + MaxLevelsToChest;
     if (IsUnlock() && (_settings.IsNeedUpdateRewardLevel || isOutOfReach))
-        UpdateRewardCompleteLevel();
+        UpdateRewardCompleteLevel(_player.TotalLevelId);
 }
 
 // The next level after the given one at which a pack of levels ends.
@@ -79,12 +79,19 @@ int LevelCompletionRewardController::GetCompleteLevelId(int totalLevelId, int pa
     return *_startLevelId + packSize * (1 + (totalLevelId - *_startLevelId) / packSize);
 }
 
-void LevelCompletionRewardController::UpdateRewardCompleteLevel()
+void LevelCompletionRewardController::UpdateRewardCompleteLevel(int totalLevelId)
 {
     const int packSize = _config.GetConfigData().LevelPackAmount;
-    _settings.RewardCompleteLevelId = GetCompleteLevelId(_player.TotalLevelId, packSize);
+    _settings.RewardCompleteLevelId = GetCompleteLevelId(totalLevelId, packSize);
     _settings.LevelPackAmount = packSize;
     _settings.IsNeedUpdateRewardLevel = false;
+}
+
+// Counts on from this chest, not from the player's level. Somebody who always closes the game right after the last word
+// may have earned several chests by now, and gets the others on the next final screens.
+void LevelCompletionRewardController::OnChestDelivered()
+{
+    UpdateRewardCompleteLevel(std::max(_settings.RewardCompleteLevelId.Get(), _player.TotalLevelId - MaxLevelsToChest));
 }
 
 void LevelCompletionRewardController::ChooseNextTarget()

@@ -33,14 +33,14 @@ public:
     // Call this after each completed level that counts towards the chest.
     void UpdateRewardComplete() { UpdateRewardState(); }
     // Starts counting towards the next chest.
-    void OnChestDelivered() { ChooseNextTarget(); }
+    void OnChestDelivered();
 
 private:
     void UpdateRemoteConfigs(
         const LevelCompletionRewardConfig& config, const std::optional<JsonConfigVersion>& version);
     void UpdateRewardState();
     int GetCompleteLevelId(int totalLevelId, int packSize) const;
-    void UpdateRewardCompleteLevel();
+    void UpdateRewardCompleteLevel(int totalLevelId);
     void ChooseNextTarget();
     void ChooseAllTargets();
     void OnLocaleChanged();

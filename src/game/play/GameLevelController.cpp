@@ -163,11 +163,20 @@ void GameLevelController::SaveProgress()
     _events->OnLevelSaving();
 }
 
+void GameLevelController::ReportComplete()
+{
+    Guarded("ReportComplete", [&] { _mode->ReportComplete(); });
+    Guarded("OnLevelComplete", [&] { _reports->OnLevelComplete(*_level); });
+}
+
 void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)
 {
     _tutorials->LockTutorials(ShowTutorialEventType::OnStartLevel);
     if (!_isLevelComplete)
+    {
         SaveProgress();
+        ReportComplete();
+    }
     _events->OnLevelComplete();
     if (!isLevelStarted)
         return CompleteLevel(false);
@@ -196,7 +205,6 @@ void GameLevelController::ShowFinalScreen(bool isLevelStarted)
     _board->SetActive(false);
     const auto onShown = [](GameLevelController& self) { self._events->OnFinalScreenShown(); };
     Guarded("CompleteGame", [&] { _mode->CompleteGame(isLevelStarted, {this, onShown}); });
-    Guarded("OnLevelComplete", [&] { _reports->OnLevelComplete(*_level); });
     ClearLevel();
 }
 

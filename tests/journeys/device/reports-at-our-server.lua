@@ -91,6 +91,22 @@ for name, number in pairs(accepted) do
 end
 check(#biStored "level_completed" == 6 and biRepeats() == 0)
 
+-- A finished level is reported with all its words, even if the game ends before the last letters have landed.
+dismiss()
+play()
+reach(7)
+while #words() > 1 do
+    swipe(words()[1])
+    run(1)
+end
+swipe(words()[1])
+frame()
+kill()
+restart()
+run(6)
+local completed = last("level_completed").event_data.event_data
+check(#biStored "level_completed" == 7 and #completed.words_selected == completed.total_words)
+
 -- A level's clock stops in the menu, and a finished level gets no new one.
 local function levelClocks()
     local file = assert(io.open(dataFolder() .. "/player.dat"))

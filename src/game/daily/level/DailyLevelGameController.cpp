@@ -145,14 +145,18 @@ LevelCompleteEventData DailyLevelGameController::GetCompleteEventData()
     return {.Level = _level.Get(), .DailyLevelStarsCollected = _level->StarsCount};
 }
 
+void DailyLevelGameController::ReportComplete()
+{
+    _analytics->TrackLevelInfoLevelState(_settings->CurrentLocale(), *_level, LevelStateType::Complete);
+    _biHelper->SendLevelCompleted(*_level);
+}
+
 void DailyLevelGameController::CompleteGame(bool, Callback<> onComplete)
 {
     _progress->ProgressView().ResetView();
     _progress->ProgressView().SetTutorialButtonVisible(false);
     _progress->SetTitle(DayPhrase(_settings->SelectedDate));
     ShowFinalScreen(std::move(onComplete));
-    _analytics->TrackLevelInfoLevelState(_settings->CurrentLocale(), *_level, LevelStateType::Complete);
-    _biHelper->SendLevelCompleted(*_level);
     _analytics->TrackRuvuvovodVictoryScreenOpen(RuvuvovodOpenPlace::DailyGameScreen);
 }
 

@@ -14,12 +14,12 @@ PeriodicJobs::PeriodicJobs(const CloudOptions& options, Transact transact) : _tr
 {
     if (!options.HasOtherPlayers)
         return;
-    _jobs = {
-        {0, AdvanceWeek},
-        {5, [](const Transact& run) { run(RebuildTeamsRoster); }},
-        {30, RebuildLeaderboards},
-        {60, ForgetOldReports},
-        {3600, [](const Transact& run) { run(ForgetEndedSessions); }}};
+    _jobs = {{0, AdvanceWeek},
+             {5, [](const Transact& run) { run(RebuildTeamsRoster); }},
+             {30, RebuildLeaderboards},
+             {60, ForgetOldReports},
+             {3600, [](const Transact& run) { run(ForgetEndedSessions); }},
+             {3600, ForgetDeletedAccounts}};
 }
 
 void PeriodicJobs::RunDue(DateTime now)

@@ -1,5 +1,7 @@
 #include "base/files/WholeFile.h"
 #include "base/hashes/Gzip.h"
+#include "cloud/accounts/AccountRequest.h"
+#include "cloud/accounts/Secrets.h"
 #include "cloud/AddressLimits.h"
 #include "cloud/CloudError.h"
 #include "cloud/CloudNames.h"
@@ -195,6 +197,32 @@ TEST_P(CloudRequestsTest, WhoseGameWasDeletedBeginsAnewAsAnotherUser)
     const std::string next = signIn();
     EXPECT_NE(next, ann.Id);
     EXPECT_EQ(signIn(), next);
+
+    // Later nothing is left to sign in with, and the name is free. Another device still reads that the game is gone.
+    const User bob = Account("Bob");
+    const std::string save = "users/" + bob.Id;
+    Ask(bob, "put", save, R"("body":{})");
+    Ask(bob, "delete", save, "");
+    AdvanceTime(3600);
+    EXPECT_EQ(AskForAccount("Bob", "long enough", false).Outcome(), "403 WrongPhrase");
+    EXPECT_EQ(AskForAccount("Bob", "another one", true).Status, 200);
+    EXPECT_EQ(Ask(bob, "get", save, "").Body.At("revision"), 2);
+    EXPECT_EQ(Ask(bob, "put", save, R"("body":{})").Outcome(), "401 SignedOut");
+    EXPECT_EQ(signIn(), next);
+}
+
+TEST_P(CloudRequestsTest, AnAccountMayBeDeletedWhileItsPhraseIsChecked)
+{
+    const auto database = Options.OpenDatabase();
+    Cloud::Transaction transaction(*database, Options);
+    transaction.Run("INSERT INTO accounts VALUES ('eve', 'Eve', 'e', $1)", {Cloud::HashPhrase("long enough", true)});
+    transaction.StoreText("users/e", "{}");
+    transaction.StoreText("users/e", "");
+    Cloud::AccountRequest request(Json::Parse(R"({"name":"Eve","phrase":"long enough","create":false})"));
+    request.FindAccount(transaction);
+    EXPECT_TRUE(request.CheckPhrase(true));
+    transaction.Run("DELETE FROM accounts WHERE user_id = 'e'");
+    EXPECT_THROW(request.Admit(transaction), CloudError);
 }
 
 TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)

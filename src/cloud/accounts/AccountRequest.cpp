@@ -59,10 +59,13 @@ std::string AccountRequest::GetOrRenewUserId(Transaction& transaction) const
     const Document save = transaction.Get("users/" + _user.UserId);
     if (save.Revision == 0 || save.Exists())
         return _user.UserId;
-    return transaction.Run(
+    const auto renewed = transaction.Run(
         "UPDATE accounts SET user_id = CASE WHEN user_id = $2 THEN $3 ELSE user_id END WHERE name_key = $1"
         " RETURNING user_id",
-        {_nameKey, _user.UserId, NewUserId(transaction)})[0][0];
+        {_nameKey, _user.UserId, NewUserId(transaction)});
+    if (renewed.empty())
+        Refuse(CloudErrorCode::Unavailable, "This account was deleted while its phrase was checked.");
+    return renewed[0][0];
 }
 
 Answer AccountRequest::Admit(Transaction& transaction) const

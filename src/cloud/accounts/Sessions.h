@@ -35,4 +35,6 @@ Answer SignIn(Transaction& transaction, const std::string& token, const Json& re
 bool MayActFor(Transaction& transaction, const Caller& caller, const std::string& userId);
 
 void ForgetEndedSessions(Transaction& transaction);
+// Deletes the accounts whose players have deleted their game.
+void ForgetDeletedAccounts(const Transact& transact);
 }

@@ -40,7 +40,11 @@ void CountGrowthOrRefuse(Transaction& transaction, const Document& stored, const
 void UpdateLookupTables(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
 {
     if (path.Kind == DocumentKind::Save)
+    {
         UpdateRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
+        if (!body)
+            transaction.AddJobMark(path.Text);
+    }
     else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
     {
         const auto team = body ? ReadTeam(*body) : std::nullopt;
@@ -179,6 +183,10 @@ Answer DocumentWrite::Conflict(const Document& stored)
 
 Answer DocumentWrite::StoreSave(Transaction& transaction, const Document& stored) const
 {
+    // A device that never got the answer to its deletion goes on saving. Nobody could sign in to find that game.
+    if (stored.Revision > 0 && !stored.Exists() &&
+        transaction.Run("SELECT 1 FROM accounts WHERE user_id = $1", {_path.Names[1]}).empty())
+        Refuse(CloudErrorCode::SignedOut, "This account was deleted.");
     CountGrowthOrRefuse(transaction, stored, _whole->Text);
     UpdateRating(transaction, _path.Names[1], _whole->PlayerRating);
     return Answer().Add("revision", transaction.StoreText(_path.Text, _whole->Text));

@@ -308,7 +308,7 @@ TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
     EXPECT_EQ(ranked("!all_time", "German"), "missing");
     // The empty roster leaves nothing behind, so that changing regions again and again does not fill the database.
     EXPECT_EQ(Ask(Anonymous(), "get", "leaderboard/!all_time/rosters/German", "").Body.At("revision").AsInt(), 0);
-    EXPECT_EQ(ranked("2026_03", "German"), "b");
+    EXPECT_EQ(ranked("2026_03", "German"), "missing");
     const Json world = *Core->ReadDocument("leaderboard/!all_time/rosters/!global");
     EXPECT_EQ(world.At("Count"), 122);
     EXPECT_EQ(world.At("Roster").Members().size(), 100u);

@@ -166,12 +166,12 @@ void RebuildLeaderboards(const Transact& transact)
     std::string month;
     transact([&](Transaction& transaction) { month = Format("{0:yyyy_MM}", transaction.Now); });
     std::map<std::string, Roster> rosters = GatherRosters(transact, month);
+    // Lists without players are deleted, and so are those of past months: no game shows them any more.
     transact(
         [&](Transaction& transaction)
         {
-            for (const std::string& interval : {AllTime, month})
-                for (const std::string& path : transaction.PathsBelow(RostersFolder(interval)))
-                    rosters.try_emplace(path);
+            for (const std::string& path : transaction.PathsBelow("leaderboard/"))
+                rosters.try_emplace(path);
         });
     while (!rosters.empty())
     {

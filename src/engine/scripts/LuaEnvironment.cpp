@@ -87,6 +87,22 @@ int MatchInShortTime(lua_State* state)
     return FindInShortTime(state);
 }
 
+// By itself, "sort" could compare long texts for hours. The time limit can end a comparison that is a script, too.
+int SortInShortTime(lua_State* state)
+{
+    lua_settop(state, 2);
+    if (lua_isnil(state, 2))
+    {
+        if (luaL_loadstring(state, "local a, b = ... return a < b") != LUA_OK)
+            lua_error(state);
+        lua_replace(state, 2);
+    }
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_insert(state, 1);
+    lua_call(state, 2, 0);
+    return 0;
+}
+
 int64_t CurrentTime(lua_State* state)
 {
     return (*static_cast<LuaEnvironment**>(lua_getextraspace(state)))->UtcSeconds;
@@ -148,6 +164,7 @@ void PushGlobals(lua_State* state, uint32_t seed)
     Allow(state, TableFunctions);
     for (const char* name : MovingFunctions)
         Wrap(state, name, &CallWithRealList);
+    Wrap(state, "sort", &SortInShortTime);
     lua_setfield(state, -2, "table");
 
     lua_newtable(state);
@@ -260,11 +277,23 @@ void LuaEnvironment::RunProtected(const std::function<void(lua_State*)>& functio
 
 void LuaEnvironment::Run(const std::string& source)
 {
+    // The interpreter runs no instructions while it reads, and a long expression can take it hours. So it gets the text
+    // in small parts, and the time is checked before each.
+    const auto readPart = [](lua_State* state, void* left, size_t* size) -> const char*
+    {
+        OnInstructions(state, nullptr);
+        auto& text = *static_cast<std::string_view*>(left);
+        const char* part = text.data();
+        *size = std::min<size_t>(text.size(), 256);
+        text.remove_prefix(*size);
+        return part;
+    };
+    std::string_view left = source;
     RunProtected(
-        [&source](lua_State* state)
+        [&](lua_State* state)
         {
             // Text only: a broken compiled script can crash the interpreter.
-            if (luaL_loadbufferx(state, source.data(), source.size(), "=script", "t") != LUA_OK)
+            if (lua_load(state, readPart, &left, "=script", "t") != LUA_OK)
                 lua_error(state);
             lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
             lua_setupvalue(state, -2, 1);

@@ -71,7 +71,11 @@ TEST(LuaEnvironmentTest, FindsTextAndTellsTheTimeOfTheGame)
 // Scripts come from the network, so each of these must soon end with an ordinary error.
 TEST(LuaEnvironmentTest, EndsHostileScripts)
 {
+    std::string longExpression = "x = x";
+    for (int i = 0; i < 100'000; ++i)
+        longExpression += " and x";
     const char* const scripts[] = {
+        longExpression.c_str(),
         "while true do end",
         "while true do pcall(function() while true do end end) end",
         "local function f() return pcall(f) end f() while true do f() end",
@@ -81,6 +85,7 @@ TEST(LuaEnvironmentTest, EndsHostileScripts)
         "while true do pcall(function() local s = 'x' while true do s = s .. s end end) end",
         "local function f() return f() + 1 end f()",
         "local t = {} for i = 1, 3e5 do t[i] = i end while true do table.sort(t, function(a, b) return a > b end) end",
+        "local s = 'a' for i = 1, 22 do s = s .. s end local t = {} for i = 1, 2e4 do t[i] = s end table.sort(t)",
         "table.unpack({}, 1, 1e8)",
         "local t = {} for i = 62, 0, -1 do t[1 << i] = i end table.insert(t, 1, 1)",
         "local t = {} for i = 62, 0, -1 do t[1 << i] = i end table.remove(t, 1)",

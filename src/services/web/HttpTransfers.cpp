@@ -7,6 +7,9 @@
 
 namespace
 {
+// More than any answer that the game needs. A server could fill the memory otherwise, even with a few packed kilobytes.
+constexpr size_t MaxBodySize = 64 << 20;
+
 HttpResult ResultOf(CURLcode code)
 {
     switch (code)
@@ -61,7 +64,10 @@ std::string FindIssuer(CURL* curl)
 
 size_t AddBytes(const char* bytes, size_t, size_t count, void* transfer)
 {
-    static_cast<HttpTransfer*>(transfer)->Body.append(bytes, count);
+    std::string& body = static_cast<HttpTransfer*>(transfer)->Body;
+    if (body.size() + count > MaxBodySize)
+        return 0;
+    body.append(bytes, count);
     return count;
 }
 

@@ -1,4 +1,5 @@
 #include "base/files/TemporaryFolder.h"
+#include "base/hashes/Gzip.h"
 #include "cloud/server/Certificate.h"
 #include "cloud/server/Port.h"
 #include "FrameFixture.h"
@@ -69,6 +70,16 @@ TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
     Step();
     source.Cancel();
     EXPECT_EQ(cancelled.Status(), TaskStatus::Cancelled);
+}
+
+TEST_F(HttpClientTest, ASmallAnswerCannotUnpackToFillTheMemory)
+{
+    const std::string packed = Gzip(std::string(65 << 20, ' '));
+    const SmallServer server(
+        {"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: " + std::to_string(packed.size()) + "\r\n\r\n" +
+         packed});
+    CurlHttpClient client;
+    EXPECT_EQ(Wait(client.Get(Request(server.Url()))).Result, HttpResult::DataError);
 }
 
 TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)

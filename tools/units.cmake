@@ -52,8 +52,8 @@ function(BuildQuickly options)
     set(read ${CMAKE_BINARY_DIR}/standard_headers.pch)
     add_custom_command(
         OUTPUT ${read}
-        COMMAND sh -c "\"$@\" <\"$0\"" ${headers} ${CMAKE_CXX_COMPILER} -std=c++20 -pthread ${options} -g1
-            -fpch-instantiate-templates -Xclang -fno-pch-timestamp -x c++-header - -o ${read}
+        COMMAND sh -c "\"$@\" <\"$0\"" ${headers} ${CMAKE_CXX_COMPILER} -std=c++20 -pthread -D_GLIBCXX_ASSERTIONS
+            ${options} -g1 -fpch-instantiate-templates -Xclang -fno-pch-timestamp -x c++-header - -o ${read}
         WORKING_DIRECTORY /
         DEPENDS ${headers}
         COMMENT "Reading the standard headers"

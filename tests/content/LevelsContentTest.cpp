@@ -123,6 +123,7 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
     int last = 0;
     int fullDailyLevels = 0;
     std::vector<std::string> yesterday;
+    std::map<std::string, int> asked;
     for (const auto& [id, metadata] : Levels.GetMetadataAll())
     {
         if (metadata.Number == 0)
@@ -148,6 +149,13 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
                 EXPECT_EQ(std::ranges::count(yesterday, word), 0) << id << ": " << word << " was there the day before";
             yesterday = level.Words;
         }
+        else
+            for (const std::string& word : level.Words)
+            {
+                const int before = std::exchange(asked[word], metadata.Number);
+                EXPECT_TRUE(before == 0 || metadata.Number - before > 3)
+                    << id << " asks for " << word << ", as number " << before << " does";
+            }
 
         // The first two levels are explained step by step and rely on being this small.
         if (metadata.Number == 1)

@@ -36,6 +36,13 @@ size_t ReadTag(std::string_view text, std::optional<Color>& tint, float& alpha)
     return end + 1;
 }
 
+// Whether the last word is a single Cyrillic letter that belongs to what follows, such as "в" or "і".
+bool EndsInSingleLetter(std::string_view text)
+{
+    const std::string_view word = text.substr(text.rfind(' ') + 1);
+    return word.size() == 2 && word[0] >= '\xD0' && word[0] <= '\xD3' && word != "б" && word != "ж";
+}
+
 class PartReader
 {
 public:
@@ -56,9 +63,10 @@ public:
                 continue;
             }
             const std::string_view symbol = TakeSymbol(text);
-            // No line begins with a dash.
-            const bool isBeforeDash = symbol == " " && text.starts_with("—") && !_next.Text.empty() && !_isEdited;
-            if (symbol == "\n" || (symbol == " " && !isBeforeDash))
+            // No line begins with a dash, and no Russian or Ukrainian one ends in a word of a single letter.
+            const bool isKeptTogether = symbol == " " && !_next.Text.empty() && !_isEdited &&
+                                        (text.starts_with("—") || EndsInSingleLetter(_next.Text));
+            if (symbol == "\n" || (symbol == " " && !isKeptTogether))
             {
                 // Blanks in a row belong together.
                 if (symbol == "\n" || !_next.Blanks || !_next.Text.empty())

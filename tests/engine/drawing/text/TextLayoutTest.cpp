@@ -70,6 +70,10 @@ TEST_F(TextLayoutTest, AParagraphKeepsItsSizeWhileItHasRoom)
     // Nor is what follows an emoji, such as this full stop.
     const float narrow = Lay("one 👍", {700, 400}, TextFit::Paragraph).Area.Width + 1;
     EXPECT_EQ(Lines(Lay("one 👍. two", {narrow, 400}, TextFit::Paragraph)), "one|👍_.|two");
+    // A Russian preposition stays with its noun, even if the lines would be more even without it.
+    const float line = Lay("Корона у того, у кого", {700, 400}, TextFit::Paragraph).Area.Width + 1;
+    const TextLayout crown = Lay("Корона у того, у кого их больше всех", {line, 400}, TextFit::Paragraph);
+    EXPECT_EQ(Lines(crown), "Корона_у того,_у кого|их_больше_всех");
 }
 
 TEST_F(TextLayoutTest, LongNamesEndInAnEllipsis)

@@ -4,6 +4,16 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LanguageHelper.h"
 
+#include <algorithm>
+
+std::string LocalizationUtils::WithDecimalSign(std::string number) const
+{
+    // Of our languages only English has a decimal point.
+    if (GetLocaleName() != "en")
+        std::ranges::replace(number, '.', ',');
+    return number;
+}
+
 std::string LocalizationUtils::GetLocaleName() const
 {
     return _player.LocaleName;

@@ -26,6 +26,8 @@ public:
         return _texts.GetFormatted(key, {FormatArgument(arguments)...});
     }
     std::string Number(int64_t value) const { return Phrase::Number(value).Translate(_texts); }
+    // Writes the decimal point of a text such as "1.50 km" as is usual in the player's language.
+    std::string WithDecimalSign(std::string number) const;
     bool HasLocalizedString(const std::string& key) const { return _texts.Has(key); }
 
     // "en", "ru" …; see LocaleNames.

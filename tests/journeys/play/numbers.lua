@@ -23,3 +23,9 @@ language "en"
 run(1)
 openShop()
 check(text "coins_2/BuyButton" == "€1.99", text "coins_2/BuyButton")
+
+-- Beyond the last pack, the distance has the decimal sign of the language.
+for code, written in pairs{en = "201.00 km", de = "201,00 km"} do
+  comeBack(1200, {language = code})
+  check(text "PackPath" == written, text "PackPath")
+end

@@ -179,6 +179,6 @@ void GameProgressArcView::UpdatePlayerAvatarView()
     _infinityLevels->GetNode().SetActive(isEndless);
     if (isEndless)
         _infinityLevels->SetText(
-            Format("{0:0.00} ", _player->TotalLevelId + 1 - _packs->TotalScore()) +
+            _texts->WithDecimalSign(Format("{0:0.00} ", _player->TotalLevelId + 1 - _packs->TotalScore())) +
             _texts->LocalizedString("InfinityLevels.Progress.Postfix"));
 }

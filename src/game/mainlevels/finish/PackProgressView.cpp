@@ -60,7 +60,7 @@ void PackProgressView::UpdateText()
         return _text->SetText(_texts->LocalizedString("Dialog.Final.NextPack", title));
     const std::string progressText =
         _progress.IsEndless()
-            ? Format("{0:0.00} ", float(_progress.EndlessLevels - 1) + _ring->Value()) +
+            ? _texts->WithDecimalSign(Format("{0:0.00} ", float(_progress.EndlessLevels - 1) + _ring->Value())) +
                   _texts->LocalizedString("InfinityLevels.Progress.Postfix")
             : _texts->LocalizedString("Dialog.Final.PackProgress", _progress.LevelsDone, _progress.LevelsCount);
     _text->SetText(title + " · " + progressText);

@@ -24,12 +24,7 @@ void RouletteInfoDialog::OnSetup()
     std::vector<RouletteRewardInfo> rewards = _controller->RewardsModel();
     std::ranges::stable_sort(rewards, std::greater(), &RouletteRewardInfo::Chance);
     for (const RouletteRewardInfo& reward : rewards)
-    {
-        // Of our languages only English has a decimal point.
-        std::string chance = Format("{0}%", reward.Chance);
-        if (_texts->GetLocaleName() != "en")
-            std::ranges::replace(chance, '.', ',');
-        GetNode().GetScene().Create<RouletteInfoItemView>(*_itemsParent, reward, chance);
-    }
+        GetNode().GetScene().Create<RouletteInfoItemView>(
+            *_itemsParent, reward, _texts->WithDecimalSign(Format("{0}%", reward.Chance)));
     _analytics->TrackOpenRouletteChanceDialog();
 }

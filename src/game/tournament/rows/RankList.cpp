@@ -57,5 +57,6 @@ std::string ReadableName(const std::string& name, const LocalizationUtils& texts
     const std::string clean = CleanUntrustedName(name);
     if (clean.empty())
         return TournamentConsts::UnknownPlayerName;
-    return texts.GetLocaleName() == "ru" ? clean : translit.TranslitPlayerName(clean);
+    const std::string language = texts.GetLocaleName();
+    return language == "ru" || language == "uk" ? clean : translit.TranslitPlayerName(clean);
 }

@@ -38,7 +38,7 @@ void SignInSheet::Build(Node& root)
 {
     Node& sheet = root.AddNode("SignInSheet");
     AddColorRect(sheet, Place::Fill(), Colors::Dim);
-    Node& panel = AddDialogPanel(sheet, {.Height = 1136, .Title = "SignIn.Title", .HasClose = false}).GetNode();
+    Node& panel = AddDialogPanel(sheet, {.Height = 1240, .Title = "SignIn.Title", .HasClose = false}).GetNode();
     AddFields(panel);
 
     // An error replaces the note until the player types again.
@@ -46,6 +46,9 @@ void SignInSheet::Build(Node& root)
     _note = AddParagraph(panel, below, "SignIn.Note", Colors::InkSoft);
     _message = AddParagraph(panel, below, "", Colors::TextCoral);
     _message->GetNode().SetName("Message");
+    AddParagraph(
+        panel, Place::TopRow(104, 632, SheetMargin, SheetMargin), "Firestore.SyncDialog.Text2", Colors::InkSoft)
+        .SetStyle(Style::SecondLine);
     ShowError(nullptr, nullptr);
     AddButtons(panel);
 }

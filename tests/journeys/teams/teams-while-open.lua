@@ -59,7 +59,7 @@ fill("SearchField", "Gulls")
 run(0.5)
 check(toast():find "a day after leaving")
 findTeam "Terns"
-check(toast():find "is private")
+check(toast():find "ask its leader")
 change("Terns", function(terns) terns.TeamInfo.JoinType = 0 end)
 go "TeamInfoDialogController/JoinButton"
 check(team() == "Terns")

@@ -38,7 +38,7 @@ check(not visible "JoinPage/TeamRow", "the list will change under the player's f
 cloudDelay(0)
 run(0.5)
 check(#nodes "JoinPage/TeamRow" == 3, "the newest team is missing")
-for name, message in pairs{Full = "is full", Secret = "is private"} do
+for name, message in pairs{Full = "is full", Secret = "ask its leader"} do
     findTeam(name)
     check(toast():find(message), name)
     back()

@@ -44,7 +44,8 @@ for name, message in pairs{Full = "is full", Secret = "ask its leader"} do
     back()
     run(0.6)
 end
-fill("SearchField", "Experts")
+-- Many keyboards add a space after a word.
+fill("SearchField", "Experts ")
 run(0.3)
 -- Annie has finished 31 levels, so her cove says "Level 32".
 check(text "Qualification" == "After level 32" and not visible "TeamRow/JoinButton")

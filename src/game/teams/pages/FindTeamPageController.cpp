@@ -1,6 +1,7 @@
 #include "game/teams/pages/FindTeamPageController.h"
 
 #include "base/tasks/WhenEnded.h"
+#include "base/text/LetterKinds.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/form/TeamTextInputs.h"
@@ -52,12 +53,13 @@ void FindTeamPageController::ResetPage()
 
 void FindTeamPageController::OnInputValueChanged()
 {
-    _submitButton->SetInteractable(!_nameField->Text().empty());
+    _submitButton->SetInteractable(!TrimWhiteSpace(_nameField->Text()).empty());
 }
 
 Task<> FindTeamPageController::OnSubmitButtonClick()
 {
-    const std::string name = _nameField->Text();
+    // Many keyboards add a space after a word. No team's name ends with one.
+    const std::string name = TrimWhiteSpace(_nameField->Text());
     if (!_settings->CanTeamBeShown(name))
         co_return _notices->Toast("Teams.Error.Left");
     // Never uses an earlier result: a friend may just have founded the team, or opened it.

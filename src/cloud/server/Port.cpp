@@ -7,6 +7,7 @@
 
 #include <arpa/inet.h>
 #include <cstring>
+#include <glob.h>
 #include <ifaddrs.h>
 #include <memory>
 #include <net/if.h>
@@ -37,8 +38,12 @@ int RankOf(const ifaddrs& device)
     // The way to all other networks leads through this device.
     if (ReadWholeFile("/proc/net/route").value_or("").find("\n" + name + "\t00000000\t") != std::string::npos)
         return 3;
-    // Other bridges lead only to containers and virtual machines.
-    return access(("/sys/class/net/" + name + "/bridge").c_str(), F_OK) == 0 ? 0 : 2;
+    // Other bridges lead only to containers and virtual machines, unless a network card is part of them.
+    const std::string folder = "/sys/class/net/" + name;
+    glob_t cards{};
+    const bool hasCard = glob((folder + "/lower_*/device").c_str(), 0, nullptr, &cards) == 0;
+    globfree(&cards);
+    return access((folder + "/bridge").c_str(), F_OK) == 0 && !hasCard ? 0 : 2;
 }
 
 // The address under which others in the same network find this machine; 127.0.0.1 if there is none.

@@ -116,8 +116,7 @@ void SetComposeCacheFolder(const std::filesystem::path& folder)
 int Play(const StartOptions& options, const std::vector<std::string>& commandLine)
 {
     if (!HasDisplay())
-        throw std::runtime_error(
-            "There is no display to open a window on; ./play --journey FILE plays a script without one.");
+        throw std::runtime_error("There is no display to open a window on; --journey FILE plays a script without one.");
     // Declared first, so that the folder is deleted last.
     std::optional<TemporaryFolder> temporaryFolder;
     if (options.IsFresh)

@@ -39,7 +39,7 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     if (std::exchange(_lastError, response.Error) != response.Error)
         Dbg::Write(
             LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error +
-                                               ". The game tries again; ./play --server none leaves the server."});
+                                               ". The game tries again; --server none leaves the server."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
 }
 

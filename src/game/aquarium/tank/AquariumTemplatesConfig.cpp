@@ -139,6 +139,7 @@ constexpr AquariumObjectTemplate BayObjects[] = {
 constexpr SceneryPart ParadeScenery[] = {
     Water("aquarium/water-parade"),
     Light(0.6f),
+    OnFloor("aquarium/far-wheel", {660, 936, 400, 460}),
     FullWidth("aquarium/far-parade", 920, 520),
     FullWidth("aquarium/floor-parade", 1360, 560),
     OnFloor("scenes/fan-pink", {-30, 1290, 160, 165}),

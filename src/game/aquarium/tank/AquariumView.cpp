@@ -14,16 +14,19 @@ namespace
 constexpr float AquariumFadeDuration = 0.3f;
 constexpr Vec2 AquariumDrawingSize{1080, 1920};
 
-// On a taller screen, things stay on the floor, while decorations across the whole width stay at the top.
+// On a taller screen, things stay on the floor, while garlands stay at the top. On a wider one, a garland goes on to
+// both sides.
 void AddAquariumThing(Node& parent, const AquariumObjectTemplate& thing)
 {
     const Vec2 onFloor{thing.Box.Center().X / AquariumDrawingSize.X, 1};
-    const bool isHanging = thing.Size.X >= AquariumDrawingSize.X;
-    const Place place =
-        isHanging ? Place::OnScreen(thing.Box, {0, 0}, {1, 0}) : Place::OnScreen(thing.Box, onFloor, onFloor);
-    Node& node = AddImage(parent, place, thing.Picture).GetNode();
+    const bool isGarland = thing.Size.X >= AquariumDrawingSize.X;
+    const Vec2 anchor = isGarland ? Vec2{0.5f, 0} : onFloor;
+    Node& node = AddImage(parent, Place::OnScreen(thing.Box, anchor, anchor), thing.Picture).GetNode();
     node.SetName(thing.ItemId);
     node.Add<StaticAquariumObjectView>(thing.Picture);
+    if (isGarland)
+        for (const float side : {-3.f, -2.f, -1.f, 1.f, 2.f, 3.f})
+            AddImage(node, Place::Center(thing.Size, {side * thing.Size.X, 0}), thing.Picture);
 }
 
 // The animals' areas grow with the water between the header and the floor.
@@ -50,6 +53,8 @@ AquariumView& AquariumView::Build(Node& parent, AquariumId id)
     auto& view = root.Add<AquariumView>(id);
     Node& ground = root.AddNode("Ground");
     ground.SetCachedAsPicture(true);
+    // Its picture needs no room for what lies beside the screen.
+    ground.SetMask(true);
     AddSceneryParts(ground, drawing.Scenery);
     for (const AquariumObjectTemplate& object : drawing.Objects)
     {

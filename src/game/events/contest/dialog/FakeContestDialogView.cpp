@@ -51,7 +51,7 @@ void FakeContestDialogView::AddPrize(ContestPrize prize, Node& parent, const Pla
 {
     PrizeParts& parts = _prizes[size_t(prize)];
     parts.Holder = parent.AddNode(EnumName(prize), place);
-    parts.Chest = AddImage(*parts.Holder, Place::Fill(), LookOf(prize).Closed).GetNode();
+    parts.Chest = AddImage(*parts.Holder, Place::Fill(), LookOf(prize).Closed);
     parts.DoneImage = AddImage(*parts.Holder, Place::Center({52, 52}, {36, -28}), "map/node-done").GetNode();
     parts.DoneImage->SetName("Done");
 }
@@ -91,7 +91,7 @@ void FakeContestDialogView::SetPrizeDone(ContestPrize prize, bool isDone)
 {
     const PrizeParts& parts = _prizes[size_t(prize)];
     parts.DoneImage->SetActive(isDone);
-    parts.Chest->SetOpacity(isDone ? 0.6f : 1);
+    parts.Chest->SetPicture(LookOf(prize).Picture(isDone));
 }
 
 Sequence FakeContestDialogView::AnimatePrizeDone(ContestPrize prize)

@@ -37,7 +37,7 @@ private:
     struct PrizeParts
     {
         Ref<Node> Holder;
-        Ref<Node> Chest;
+        Ref<Image> Chest;
         Ref<Node> DoneImage;
         Ref<Label> Threshold;
     };

@@ -69,6 +69,8 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
         .Add<DepthSecretsBackgroundInterceptor>(SurfaceHeight);
     AddMapLayer<DepthSecretsDecorsScrollController>(content, "Decors");
     AddMapLayer<DepthSecretsFishEmittersScrollController>(content, "FishEmitters");
+    // Hides the fish that swim too low.
+    AddImage(content, Place::BottomRow(970), "map/sea-floor");
     auto& line = DepthSecretsLevelsScreenLineView::Build(content);
     AddTopWaves(content);
     Node& depthPoints = AddMapLayer<DepthSecretsDepthPointsScrollController>(content, "DepthPoints");

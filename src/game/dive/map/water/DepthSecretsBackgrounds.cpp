@@ -75,15 +75,16 @@ std::vector<DepthSecretsBackgroundModel> DepthSecretsBackgroundsGenerator::Gener
     return bands;
 }
 
-// The last band reaches the lower edge of the map.
+// The last band reaches the lower edge of the map. It is the darkest, whatever its template.
 DepthSecretsBackgroundView& DepthSecretsBackgroundsGenerator::CreateView(
     const DepthSecretsBackgroundModel& model, Node& parent)
 {
     const DepthSecretsDataGenerationResult& map = _config.GetGenerationResult();
     const bool isLast = model.DepthPointId + 1 == map.DepthPointsCount();
     const float height = isLast ? parent.Size().Y + model.ItemTransform.OffsetY() : model.ItemTransform.Height;
-    return _pool.GetFromPool<DepthSecretsBackgroundView>(parent).Setup(
-        model, GetColorForTemplate(map.GetById(model.DepthPointId).TemplateIndex), height);
+    const Color color =
+        isLast ? Colors::DiveBands[3] : GetColorForTemplate(map.GetById(model.DepthPointId).TemplateIndex);
+    return _pool.GetFromPool<DepthSecretsBackgroundView>(parent).Setup(model, color, height);
 }
 
 BlackoutScrollController::BlackoutScrollController(Image& shade, float wavesHeight)

@@ -52,6 +52,9 @@ bool DepthSecretsDecorsGenerator::IsClearOfRoute(Vec2 position) const
         if (isNear(
                 _grid.GetScreenPosition(map.AllLinePositions[i - 1]), _grid.GetScreenPosition(map.AllLinePositions[i])))
             return false;
+    // Below the last depth point there is only the sea floor.
+    if (position.Y < _grid.GetScreenPosition(map.AllDepthPoints.back().ModelPosition).Y)
+        return false;
     // Rewards float beside the depth points, and the bands have plants of their own there.
     return std::ranges::none_of(
         map.AllDepthPoints,

@@ -38,8 +38,9 @@ Task<CloudAnswer> ServerCloudTransport::Send(CloudRequest request, double timeLi
     // Written even if the log is off, so that players who typed a wrong address or key see why they play alone.
     if (std::exchange(_lastError, response.Error) != response.Error)
         Dbg::Write(
-            LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error +
-                                               ". The game tries again; --server none leaves the server."});
+            LogLevel::Warning,
+            {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error +
+                            ". The game tries again; start it with --server none to leave the server."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
 }
 

@@ -21,8 +21,9 @@ CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
         area->OnClick.Add(&dialog, &CalendarNewDialogController::OnAreaClick);
 
     Node& panel = dialog.Panel();
-    AddLabel(panel, Place::TopRow(56, 188, 40, 40), Style::BelowCheer, "CalendarReward.Text", Colors::InkSoft);
-    dialog._month = CalendarMonthProgressController::Build(panel, Place::Top({CalendarWeekSize.X, 120}, 260));
+    dialog._month = CalendarMonthProgressController::Build(panel, Place::Top({CalendarWeekSize.X, 120}, 192));
+    // Only the week begins again after a pause, not the month above it.
+    AddLabel(panel, Place::TopRow(56, 360, 40, 40), Style::BelowCheer, "CalendarReward.Text", Colors::InkSoft);
     dialog._view = CalendarNewDialogView::Build(panel, Place::Top(CalendarWeekSize, 448));
     dialog._getButton =
         AddButton(panel, Place::Bottom({680, 136}, 48), Kelp, "Reward.Collect", {.Name = "CollectButton"});

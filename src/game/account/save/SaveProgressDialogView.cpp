@@ -13,8 +13,6 @@ SaveProgressDialogView& SaveProgressDialogView::AddTo(Node& panel, Phrase descri
     Node& offer = panel.AddNode("ConnectPane");
     view._connectPane = offer;
     view._description = AddParagraph(offer, Place::Top({776, 176}, 468), std::move(description));
-    AddParagraph(offer, Place::Top({776, 120}, 652), "Firestore.SyncDialog.Text2", Colors::InkSoft)
-        .SetStyle(Style::SecondLine);
     view._saveButton =
         AddButton(offer, Place::Bottom({560, 136}, 64), Coral, std::move(buttonText), {.Name = "SaveButton"});
 

@@ -9,7 +9,7 @@ class DialogsManager;
 class SaveProgressDialogView : public Component
 {
 public:
-    static constexpr float Height = 1016;
+    static constexpr float Height = 896;
 
     static SaveProgressDialogView& AddTo(Node& panel, Phrase description, Phrase buttonText);
 

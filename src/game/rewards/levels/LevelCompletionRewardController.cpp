@@ -88,7 +88,8 @@ void LevelCompletionRewardController::UpdateRewardCompleteLevel(int totalLevelId
 }
 
 // Counts on from this chest, not from the player's level. Somebody who always closes the game right after the last word
-// may have earned several chests by now, and gets the others on the next final screens.
+// may have earned several chests by now, and gets the others one by one on the next final screens. The limit keeps a
+// damaged target from bringing a chest after each level for ever.
 void LevelCompletionRewardController::OnChestDelivered()
 {
     UpdateRewardCompleteLevel(std::max(_settings.RewardCompleteLevelId.Get(), _player.TotalLevelId - MaxLevelsToChest));

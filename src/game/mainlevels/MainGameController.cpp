@@ -61,11 +61,6 @@ LevelCompleteEventData MainGameController::GetCompleteEventData()
     return {.Level = _level.Get(), .RatingCollected = _completeGameInfo.ComboAmount};
 }
 
-void MainGameController::ReportComplete()
-{
-    _reports->OnComplete(*_level);
-}
-
 void MainGameController::CompleteGame(bool, Callback<> onComplete)
 {
     _postProcess->OnLevelComplete(_player->LocaleName, _level->TotalLevelId);

@@ -30,7 +30,6 @@ public:
     void OnWordAlreadyFound(const std::string& word) override;
     void SaveProgress() override;
     LevelCompleteEventData GetCompleteEventData() override;
-    void ReportComplete() override;
     void CompleteGame(bool isLevelStarted, Callback<> onComplete) override;
     void HideFinalScreen(Callback<> onHide) override;
     void OnBack(Callback<> onGameViewHide) override;

@@ -37,10 +37,3 @@ void MainLevelReports::OnProgressSaved(const LevelInfo& level, const CompleteGam
     }
     _analytics.TrackRatingProperty(_progress.RatingScore);
 }
-
-void MainLevelReports::OnComplete(const LevelInfo& level)
-{
-    if (level.IsScoringLevel)
-        _analytics.TrackLevelInfoLevelState(_player.LocaleName, level, LevelStateType::Complete);
-    _biHelper.SendLevelCompleted(level);
-}

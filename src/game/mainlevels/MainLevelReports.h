@@ -33,8 +33,6 @@ public:
     void OnStart(const LevelInfo& level, bool isReopen);
     // Call it after the last word, when the player is already on the next level.
     void OnProgressSaved(const LevelInfo& level, const CompleteGameInfo& info);
-    // Call it when the last word has been reported.
-    void OnComplete(const LevelInfo& level);
 
 private:
     const PlayerSettings& _player;

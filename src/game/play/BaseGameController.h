@@ -31,8 +31,6 @@ public:
     virtual void SaveProgress() {}
     // Asked right after SaveProgress: the level just played, with what it has brought.
     virtual LevelCompleteEventData GetCompleteEventData() = 0;
-    // Reports the level. Happens in the same call, after the report of the last word.
-    virtual void ReportComplete() {}
     // Shows the final screen and calls back when it is complete.
     virtual void CompleteGame(bool isLevelStarted, Callback<> onComplete) = 0;
 

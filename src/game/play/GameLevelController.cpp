@@ -163,19 +163,13 @@ void GameLevelController::SaveProgress()
     _events->OnLevelSaving();
 }
 
-void GameLevelController::ReportComplete()
-{
-    Guarded("ReportComplete", [&] { _mode->ReportComplete(); });
-    Guarded("OnLevelComplete", [&] { _reports->OnLevelComplete(*_level); });
-}
-
 void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)
 {
     _tutorials->LockTutorials(ShowTutorialEventType::OnStartLevel);
     if (!_isLevelComplete)
     {
         SaveProgress();
-        ReportComplete();
+        _reports->OnLevelComplete(*_level);
     }
     _events->OnLevelComplete();
     if (!isLevelStarted)

@@ -56,8 +56,6 @@ public:
     void OnHit4Used(int count) { _level->ExtraData().Hint4Used = count; }
     // Called when the last word has been judged: saves the level and what it brings.
     void SaveProgress();
-    // Called after that, when the last word has been reported.
-    void ReportComplete();
     // Called when the last word has landed, or at the start if there was none left to find.
     void OnAllWordsGuessed(bool isLevelStarted);
     void SetWordTrackingPaused(bool isPaused);

@@ -95,12 +95,7 @@ check(#biStored "level_completed" == 6 and biRepeats() == 0)
 dismiss()
 play()
 reach(7)
-while #words() > 1 do
-    swipe(words()[1])
-    run(1)
-end
-swipe(words()[1])
-frame()
+solve()
 kill()
 restart()
 run(6)

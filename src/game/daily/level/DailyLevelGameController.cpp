@@ -145,12 +145,6 @@ LevelCompleteEventData DailyLevelGameController::GetCompleteEventData()
     return {.Level = _level.Get(), .DailyLevelStarsCollected = _level->StarsCount};
 }
 
-void DailyLevelGameController::ReportComplete()
-{
-    _analytics->TrackLevelInfoLevelState(_settings->CurrentLocale(), *_level, LevelStateType::Complete);
-    _biHelper->SendLevelCompleted(*_level);
-}
-
 void DailyLevelGameController::CompleteGame(bool, Callback<> onComplete)
 {
     _progress->ProgressView().ResetView();

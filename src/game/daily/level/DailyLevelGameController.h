@@ -51,7 +51,6 @@ public:
     void OnHintUsed(const HintUsedInfo& hint) override;
     void SaveProgress() override;
     LevelCompleteEventData GetCompleteEventData() override;
-    void ReportComplete() override;
     void CompleteGame(bool isLevelStarted, Callback<> onComplete) override;
     void OnBack(Callback<> onGameViewHide) override;
     void ResetController() override;

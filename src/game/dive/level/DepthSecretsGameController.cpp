@@ -85,11 +85,6 @@ LevelCompleteEventData DepthSecretsGameController::GetCompleteEventData()
     return {.Level = _level.Get(), .RatingCollected = _receipt.Info.ComboAmount};
 }
 
-void DepthSecretsGameController::ReportComplete()
-{
-    _biHelper->SendLevelCompleted(*_level);
-}
-
 void DepthSecretsGameController::CompleteGame(bool, Callback<> onComplete)
 {
     ShowFinalScreen(std::move(onComplete));

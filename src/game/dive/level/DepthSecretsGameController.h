@@ -63,7 +63,6 @@ public:
     void OnWordAlreadyFound(const std::string& word) override;
     void SaveProgress() override;
     LevelCompleteEventData GetCompleteEventData() override;
-    void ReportComplete() override;
     void CompleteGame(bool isLevelStarted, Callback<> onComplete) override;
     void OnBack(Callback<> onGameViewHide) override;
     void ResetController() override;

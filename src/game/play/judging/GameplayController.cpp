@@ -65,14 +65,11 @@ SelectWordResult GameplayController::OnWordSelected(IWordController& word, bool 
     const WordVerdict verdict = JudgeWord(*_level, text);
     Commit(verdict);
     OnWordFound(verdict.Result, text, isUseHint);
-    const bool isLevelComplete = !_level->State.HasUnguessedWord();
-    if (isLevelComplete)
-        _levelController->SaveProgress();
-    else
+    if (_level->State.HasUnguessedWord())
         _levelController->SaveBoard();
+    else
+        _levelController->SaveProgress();
     _reports->OnWordJudged(*_level, _levelController->GameType(), text, verdict);
-    if (isLevelComplete)
-        _levelController->ReportComplete();
     Show(word, verdict, isUseHint);
     return verdict.Result;
 }

@@ -2,10 +2,13 @@
 
 #include "base/math/Arithmetic.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/bi/BiWordInstantTracker.h"
 #include "game/analytics/bi/BiWordsSelectedTracker.h"
+#include "game/analytics/LevelStateType.h"
 #include "game/levels/LevelInfo.h"
 #include "game/notifications/NotificationsManager.h"
+#include "kit/player/PlayerSettings.h"
 
 void WordReports::OnLevelStart(const LevelInfo& level)
 {
@@ -46,6 +49,9 @@ void WordReports::OnLevelLeave()
 
 void WordReports::OnLevelComplete(const LevelInfo& level)
 {
+    if (level.IsScoringLevel)
+        _analytics.TrackLevelInfoLevelState(_player.LocaleName, level, LevelStateType::Complete);
+    _biHelper.SendLevelCompleted(level);
     _isTracking = false;
     _selected.DeleteLevelDataById(level.LevelId());
     _instant.OnLevelComplete();
@@ -80,4 +86,6 @@ void WordReports::OnWordJudged(
     default:
         break;
     }
+    if (!level.State.HasUnguessedWord())
+        OnLevelComplete(level);
 }

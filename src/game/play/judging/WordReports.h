@@ -5,18 +5,22 @@
 #include "game/play/judging/WordJudge.h"
 
 class AppAnalytics;
+class BiAnalyticsHelper;
 class BiWordInstantTracker;
 class BiWordsSelectedTracker;
 class INotificationsManager;
+class PlayerSettings;
 
-// Reports the words of a level and what the player did in it.
+// Reports the words of a level, what the player did in it, and its end.
 class WordReports : public Object
 {
 public:
     WordReports(
-        AppAnalytics& analytics, BiWordsSelectedTracker& selected, BiWordInstantTracker& instant,
-        INotificationsManager& notifications)
-        : _analytics(analytics),
+        const PlayerSettings& player, AppAnalytics& analytics, BiAnalyticsHelper& biHelper,
+        BiWordsSelectedTracker& selected, BiWordInstantTracker& instant, INotificationsManager& notifications)
+        : _player(player),
+          _analytics(analytics),
+          _biHelper(biHelper),
           _selected(selected),
           _instant(instant),
           _notifications(notifications)
@@ -27,13 +31,17 @@ public:
     void OnLevelStart(const LevelInfo& level);
     void SetPaused(const LevelInfo& level, bool isPaused);
     void OnLevelLeave();
+    // Needed only for a level that had no word left to find when it started.
     void OnLevelComplete(const LevelInfo& level);
 
-    // Call it when the level has been changed and saved. word is the text as it was chosen.
+    // Call it when the level has been changed and saved. word is the text as it was chosen. The last word is followed
+    // by the report of the completed level.
     void OnWordJudged(const LevelInfo& level, GameType type, const std::string& word, const WordVerdict& verdict);
 
 private:
+    const PlayerSettings& _player;
     AppAnalytics& _analytics;
+    BiAnalyticsHelper& _biHelper;
     BiWordsSelectedTracker& _selected;
     BiWordInstantTracker& _instant;
     INotificationsManager& _notifications;

@@ -7,11 +7,13 @@ constexpr float SpeedLeft = 0.135f;
 constexpr float SlowestSpeed = 5;
 // In canvas units per second. Nobody can aim at a button that moves faster, so a touch then only stops the content.
 constexpr float FastestToTap = 300;
-// A finger's speed is measured over its last moments, in seconds. A short flick counts in full, and a finger that rests
-// for as long flings nothing.
-constexpr float SpeedSeconds = 0.08f;
+// When a finger's speed is measured, its way loses weight in about this time. So a finger that rests before it is
+// lifted flings nothing, and a short flick still counts in full.
+constexpr float SpeedSeconds = 0.03f;
 // Events can arrive in a bunch, so a shorter time says nothing about the speed.
 constexpr float ShortestToMeasure = 0.02f;
+// No finger lies quite still. What it moves more slowly than this stays where it is lifted.
+constexpr float SlowestToFling = 100;
 // The spring at the edges settles in about three times this.
 constexpr float SpringSeconds = 0.1f;
 // A drag that goes further than this across the scroll view's axis is handed over to the scroll view around it.
@@ -26,7 +28,7 @@ float Resist(float distance, float viewSize)
     return viewSize > 0 ? sign * viewSize * (1 - 1 / (std::abs(distance) * 0.55f / viewSize + 1)) : 0;
 }
 
-// The way of the finger that has brought the content so far beyond an edge.
+// The reverse: the way of the finger that has brought the content so far beyond an edge.
 float WayBeyond(float distance, float viewSize)
 {
     return viewSize > 0 ? distance / 0.55f / std::max(0.01f, 1 - std::abs(distance) / viewSize) : 0;
@@ -45,7 +47,7 @@ float Spring(float distance, float& speed, float seconds)
 }
 
 // How far the content goes in a frame when nobody holds it.
-float Glide(float correction, float& speed, float seconds)
+float Step(float correction, float& speed, float seconds)
 {
     if (std::abs(correction) > 0.5f)
         return correction + Spring(-correction, speed, seconds);
@@ -145,14 +147,6 @@ void ScrollView::MoveContent(Vec2 by)
     OnScroll();
 }
 
-void ScrollView::StopMovement()
-{
-    _velocity = _pendingWheelScroll = {};
-    _lastSteps.clear();
-    if (_content)
-        _lastPosition = _content->Position();
-}
-
 void ScrollView::SetScrollable(bool isScrollable)
 {
     _isScrollable = isScrollable;
@@ -196,48 +190,38 @@ void ScrollView::OnBeginDrag(PointerEvent& event)
     }
     StopMovement();
     _isDragging = true;
-    _dragStart = GetNode().WorldToLocal(event.Position);
-    _contentStart = _content->Position();
-    // A finger can catch the content on its way back from beyond an edge.
-    const Vec2 back = OverscrollCorrection();
-    const Vec2 view = GetNode().Size();
-    if (_edge == Edge::Elastic)
-        _contentStart += back - Vec2{WayBeyond(back.X, view.X), WayBeyond(back.Y, view.Y)};
+    _finger = GetNode().WorldToLocal(event.Position);
 }
 
 void ScrollView::OnDrag(PointerEvent& event)
 {
     if (!_isDragging)
         return;
-    const Vec2 target = _contentStart + GetNode().WorldToLocal(event.Position) - _dragStart;
-    MoveContent(target - _content->Position());
-    const Vec2 back = OverscrollCorrection();
-    if (back == Vec2{})
-        return;
+    const Vec2 start = _content->Position();
+    const Vec2 finger = GetNode().WorldToLocal(event.Position);
     const Vec2 view = GetNode().Size();
-    const bool isElastic = _edge == Edge::Elastic;
+    // The content may already be beyond an edge, even in a new drag: a finger can catch it on its way back.
+    Vec2 back = OverscrollCorrection();
     MoveContent(
-        {isElastic ? back.X - Resist(back.X, view.X) : back.X, isElastic ? back.Y - Resist(back.Y, view.Y) : back.Y});
+        finger - std::exchange(_finger, finger) + back - Vec2{WayBeyond(back.X, view.X), WayBeyond(back.Y, view.Y)});
+    back = OverscrollCorrection();
+    MoveContent(_edge == Edge::Elastic ? back - Vec2{Resist(back.X, view.X), Resist(back.Y, view.Y)} : back);
+    _way += _content->Position() - start;
 }
 
 void ScrollView::MeasureSpeed(float seconds)
 {
-    _lastSteps.push_back({_content->Position() - std::exchange(_lastPosition, _content->Position()), seconds});
-    Step sum;
-    auto first = _lastSteps.end();
-    while (first != _lastSteps.begin() && sum.Seconds < SpeedSeconds)
-    {
-        --first;
-        sum = {sum.Way + first->Way, sum.Seconds + first->Seconds};
-    }
-    _lastSteps.erase(_lastSteps.begin(), first);
-    _velocity = sum.Way * (1 / std::max(sum.Seconds, ShortestToMeasure));
+    _waySeconds += seconds;
+    _velocity = _way * (1 / std::max(_waySeconds, ShortestToMeasure));
+    const float left = std::exp(-seconds / SpeedSeconds);
+    _way = _way * left;
+    _waySeconds *= left;
 }
 
 void ScrollView::OnEndDrag(PointerEvent&)
 {
     _isDragging = false;
-    if (!_hasInertia)
+    if (!_hasInertia || _velocity.Length() < SlowestToFling)
         _velocity = {};
 }
 
@@ -276,7 +260,7 @@ void ScrollView::OnUpdate(float seconds)
     const Vec2 back = OverscrollCorrection();
     if (!_isScrollable || (back == Vec2{} && _velocity == Vec2{}))
         return;
-    MoveContent({Glide(back.X, _velocity.X, seconds), Glide(back.Y, _velocity.Y, seconds)});
+    MoveContent({Step(back.X, _velocity.X, seconds), Step(back.Y, _velocity.Y, seconds)});
     if (const Vec2 beyond = OverscrollCorrection(); _edge == Edge::Clamped && beyond != Vec2{})
     {
         MoveContent(beyond);

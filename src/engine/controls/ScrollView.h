@@ -52,9 +52,11 @@ public:
     void SetEdge(Edge edge) { _edge = edge; }
     // With inertia, the content keeps moving for a while after the finger is lifted.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
-    // Who moves the content while a finger may hold it calls this afterwards. Otherwise that step would count as the
-    // finger's, and fling the content when it is lifted.
-    void StopMovement();
+    void StopMovement()
+    {
+        _velocity = _way = _pendingWheelScroll = {};
+        _waySeconds = 0;
+    }
     bool IsDragging() const { return _isDragging; }
 
     void OnCreate() override { GetNode().SetMask(true); }
@@ -68,13 +70,6 @@ public:
     void OnMouseWheel(PointerEvent& event) override;
 
 private:
-    // What a finger has done in a frame.
-    struct Step
-    {
-        Vec2 Way;
-        float Seconds = 0;
-    };
-
     bool HandDragToOuterView(PointerEvent& event) const;
     bool ScrollsAlong(Axis axis) const { return _axis == axis || _axis == Axis::Both; }
     Rect ContentArea() const;
@@ -90,11 +85,11 @@ private:
     bool _hasInertia = true;
     bool _isScrollable = true;
     bool _isDragging = false;
-    // Where the finger and the content were when the drag began.
-    Vec2 _dragStart;
-    Vec2 _contentStart;
-    Vec2 _lastPosition;
-    std::vector<Step> _lastSteps;
+    // Where the finger was at the last event.
+    Vec2 _finger;
+    // How far it has moved the content in its last moments, and in which time.
+    Vec2 _way;
+    float _waySeconds = 0;
     // Canvas units a second.
     Vec2 _velocity;
     // The distance that the mouse wheel still has to scroll.

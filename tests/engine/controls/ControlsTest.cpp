@@ -162,28 +162,40 @@ TEST_F(ControlsTest, AListFliesAsFastAsTheFingerWasAtTheEnd)
 {
     auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 9400});
     Frame();
-    const auto fling = [&](int frames, int framesOfRest)
+    // How far the list goes after the finger is lifted. The speed is in canvas units a second.
+    const auto fling = [&](float speed, float secondsOfWay, float secondsOfRest, float framesPerSecond)
     {
+        const float frame = 1 / framesPerSecond;
         list.SetVerticalPosition(1);
-        Drag({0, 0}, {0, 40});
-        float y = 40;
-        for (int i = 0; i < frames; ++i)
+        input.Down({0, 0});
+        Frame(frame);
+        float y = 0;
+        for (float time = 0; time < secondsOfWay; time += frame)
         {
-            input.Move({0, y += 40});
-            Frame();
+            input.Move({0, y += speed * frame});
+            Frame(frame);
         }
-        for (int i = 0; i < framesOfRest; ++i)
-            Frame();
+        float tremble = 1;
+        for (float time = 0; time < secondsOfRest; time += frame)
+        {
+            input.Move({0, y += tremble = -tremble});
+            Frame(frame);
+        }
         const float held = list.Content().Position().Y;
-        Lift({0, y});
-        for (int i = 0; i < 300; ++i)
-            Frame();
+        input.Up({0, y});
+        for (float time = 0; time < 5; time += frame)
+            Frame(frame);
         return list.Content().Position().Y - held;
     };
-    const float usual = fling(20, 0);
-    EXPECT_GT(usual, 900);
-    EXPECT_GT(fling(2, 0), usual / 2) << "a short flick";
-    EXPECT_EQ(fling(20, 5), 0) << "a finger that has come to rest";
+    for (const float framesPerSecond : {10.f, 30.f, 60.f, 144.f})
+    {
+        SCOPED_TRACE(framesPerSecond);
+        const float usual = fling(2000, 0.4f, 0, framesPerSecond);
+        EXPECT_NEAR(usual, 950, 60);
+        EXPECT_EQ(fling(2000, 0.4f, 0.3f, framesPerSecond), 0) << "a finger that only trembles";
+        if (framesPerSecond > 10)
+            EXPECT_NEAR(fling(2000, 0.06f, 0, framesPerSecond), usual, usual / 3) << "a short flick";
+    }
 }
 
 TEST_F(ControlsTest, AListThatSpringsBackCanBeCaughtWhereItIs)
@@ -200,6 +212,20 @@ TEST_F(ControlsTest, AListThatSpringsBackCanBeCaughtWhereItIs)
     Drag({0, 0}, {0, -30});
     EXPECT_NEAR(list.Content().Position().Y, before, 1);
     Lift({0, -30});
+}
+
+TEST_F(ControlsTest, AFingerKeepsItsHoldWhenTheContentMovesUnderIt)
+{
+    auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 2400});
+    Frame();
+    Drag({0, 0}, {0, 30});
+    list.Content().SetPosition({0, 500});
+    input.Move({0, 32});
+    Frame();
+    EXPECT_EQ(list.Content().Position().Y, 502);
+    Lift({0, 32});
+    Frame();
+    EXPECT_EQ(list.Content().Position().Y, 502) << "only the finger's own way flings the list";
 }
 
 TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)

@@ -144,8 +144,8 @@ void ChatTeamPageController::FillChat()
             return true;
         });
     // What the player is reading stays where it is.
-    if (Node& content = _scrollRect->Content(); !_scrollRect->IsDragging())
-        content.SetPosition(content.Position() - Vec2{0, goneAbove});
+    Node& content = _scrollRect->Content();
+    content.SetPosition(content.Position() - Vec2{0, goneAbove});
 
     std::string newestId;
     for (size_t index = 0; const std::string& id : team.ChatKeys())

@@ -14,9 +14,9 @@ void ScreenScrollController::OnLateUpdate()
 
 void ScreenScrollController::SetScrollPosition(float anchoredY)
 {
+    Find<ScrollView>()->StopMovement();
     const float end = std::max(0.f, Content().Size().Y - ViewportHeight());
     Content().SetPosition({Content().Position().X, std::min(anchoredY, end)});
-    Find<ScrollView>()->StopMovement();
 }
 
 void ScreenScrollController::SetupMinMaxScrollOffset(float min, float max)

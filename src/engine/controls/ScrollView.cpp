@@ -18,6 +18,8 @@ constexpr float SlowestToFling = 100;
 constexpr float SpringSeconds = 0.1f;
 // A drag that goes further than this across the scroll view's axis is handed over to the scroll view around it.
 constexpr float SidewaysDistance = 15;
+// In canvas units, 4 mm on a phone. A thumb that slides across the axis by less still taps what it has pressed.
+constexpr float TapDistance = 60;
 // How fast the content follows the mouse wheel: its speed is this many times the distance that is left.
 constexpr float WheelPace = 15;
 
@@ -182,12 +184,11 @@ void ScrollView::OnBeginDrag(PointerEvent& event)
 {
     if (HandDragToOuterView(event))
         return;
-    // A thumb that slides across the axis still taps what it has pressed.
-    if (!_isScrollable || !GoesAlong(_axis, event))
-    {
+    const bool isScroll = _isScrollable && GoesAlong(_axis, event);
+    if (!isScroll && (event.Position - event.PressPosition).Length() < TapDistance)
         event.DragTarget = nullptr;
+    if (!_isScrollable || !event.DragTarget)
         return;
-    }
     StopMovement();
     _isDragging = true;
     _finger = GetNode().WorldToLocal(event.Position);

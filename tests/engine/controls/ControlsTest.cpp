@@ -263,11 +263,11 @@ TEST_F(ControlsTest, AThumbThatSlidesAcrossThePagesStillTaps)
         Lift(to);
         return std::exchange(journal, "");
     };
-    EXPECT_EQ(slide({10, 60}), "click ");
-    EXPECT_EQ(slide({0, 160}), "") << "it has left the button";
-    EXPECT_EQ(slide({25, 60}), "") << "a swipe";
+    EXPECT_EQ(slide({10, 50}), "click ");
+    EXPECT_EQ(slide({0, 70}), "") << "too far for a tap";
+    EXPECT_EQ(slide({20, 40}), "") << "a swipe";
     pager.SetScrollable(false);
-    EXPECT_EQ(slide({25, 60}), "click ");
+    EXPECT_EQ(slide({20, 40}), "click ");
 }
 
 TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)

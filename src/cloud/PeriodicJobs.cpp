@@ -1,6 +1,7 @@
 #include "cloud/PeriodicJobs.h"
 
 #include "cloud/accounts/Sessions.h"
+#include "cloud/documents/DocumentWrite.h"
 #include "cloud/leaderboards/Leaderboards.h"
 #include "cloud/reports/Reports.h"
 #include "cloud/teams/TeamsRoster.h"
@@ -14,12 +15,13 @@ PeriodicJobs::PeriodicJobs(const CloudOptions& options, Transact transact) : _tr
 {
     if (!options.HasOtherPlayers)
         return;
-    _jobs = {{0, AdvanceWeek},
-             {5, [](const Transact& run) { run(RebuildTeamsRoster); }},
-             {30, RebuildLeaderboards},
-             {60, ForgetOldReports},
-             {3600, [](const Transact& run) { run(ForgetEndedSessions); }},
-             {3600, ForgetDeletedAccounts}};
+    _jobs = {
+        {0, AdvanceWeek},
+        {5, [](const Transact& run) { run(RebuildTeamsRoster); }},
+        {30, RebuildLeaderboards},
+        {60, ForgetOldReports},
+        {3600, [](const Transact& run) { run(ForgetEndedSessions); }},
+        {3600, [](const Transact& run) { run(FinishDeletions); }}};
 }
 
 void PeriodicJobs::RunDue(DateTime now)

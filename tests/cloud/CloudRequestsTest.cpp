@@ -8,6 +8,7 @@
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
 #include "cloud/database/DatabaseWorkers.h"
+#include "cloud/documents/DocumentWrite.h"
 #include "cloud/server/ConnectionQuotas.h"
 #include "cloud/teams/TeamRecords.h"
 
@@ -124,7 +125,8 @@ TEST_P(CloudRequestsTest, RevisionsRiseWithEveryChangeAndMembersKeepTheirOrder)
     EXPECT_EQ(revision("delete", ""), 3);
     EXPECT_TRUE(Ask(ann, "get", own, "").Body.At("body").IsNull());
     EXPECT_EQ(Ask(ann, "put", own, R"("body":{},"revision":0)").Status, 409);
-    EXPECT_EQ(revision("put", R"("body":{},"revision":3)"), 4);
+    Core->WriteDocument(own, Json::Object());
+    EXPECT_EQ(revision("get", ""), 4);
 }
 
 TEST_P(CloudRequestsTest, AListenerHearsAtOnceOrAtTheFirstChangeOrNothingAfterItsTime)
@@ -186,43 +188,68 @@ TEST_P(CloudRequestsTest, AnAccountIsANameAndAPhraseAndGuessingLocksOnlyTheGuess
     EXPECT_EQ(AskForAccount("Änn", "long enough", false).Status, 200);
 }
 
-TEST_P(CloudRequestsTest, WhoseGameWasDeletedBeginsAnewAsAnotherUser)
+TEST_P(CloudRequestsTest, ADeletedAccountFreesItsNameAndItsOtherDevicesReadThatItIsGone)
 {
     const User ann = Account("Ann");
-    const auto signIn = [&] { return UserOf(AskForAccount("Ann", "long enough", false)).Id; };
-    EXPECT_EQ(signIn(), ann.Id);
-    Ask(ann, "put", "users/" + ann.Id, R"("body":{})");
-    EXPECT_EQ(signIn(), ann.Id);
-    Ask(ann, "delete", "users/" + ann.Id, "");
-    const std::string next = signIn();
-    EXPECT_NE(next, ann.Id);
-    EXPECT_EQ(signIn(), next);
+    const User tablet = UserOf(AskForAccount("Ann", "long enough", false));
+    const std::string save = "users/" + ann.Id;
+    Ask(ann, "put", save, R"("body":{})");
+    EXPECT_EQ(Ask(ann, "delete", save, "").Body.At("revision"), 2);
+    EXPECT_EQ(AskForAccount("Ann", "long enough", false).Outcome(), "403 WrongPhrase");
+    const User next = UserOf(AskForAccount("Ann", "another one", true));
+    EXPECT_NE(next.Id, ann.Id);
 
-    // Later nothing is left to sign in with, and the name is free. Another device still reads that the game is gone.
-    const User bob = Account("Bob");
-    const std::string save = "users/" + bob.Id;
-    Ask(bob, "put", save, R"("body":{})");
-    Ask(bob, "delete", save, "");
+    // Whoever never got the answer asks again. That does not concern the new account, which has not saved anything yet.
+    EXPECT_EQ(Ask(ann, "delete", save, "").Body.At("revision"), 2);
     AdvanceTime(3600);
-    EXPECT_EQ(AskForAccount("Bob", "long enough", false).Outcome(), "403 WrongPhrase");
-    EXPECT_EQ(AskForAccount("Bob", "another one", true).Status, 200);
-    EXPECT_EQ(Ask(bob, "get", save, "").Body.At("revision"), 2);
-    EXPECT_EQ(Ask(bob, "put", save, R"("body":{})").Outcome(), "401 SignedOut");
-    EXPECT_EQ(signIn(), next);
+    EXPECT_EQ(UserOf(AskForAccount("Ann", "another one", false)).Id, next.Id);
+    EXPECT_EQ(Ask(tablet, "get", save, "").Body.At("revision"), 2);
+    EXPECT_EQ(Ask(tablet, "put", save, R"("body":{})").Outcome(), "401 SignedOut");
 }
 
-TEST_P(CloudRequestsTest, AnAccountMayBeDeletedWhileItsPhraseIsChecked)
+TEST_P(CloudRequestsTest, AnAccountEndsWithItsSaveWhoeverHasDeletedThat)
 {
     const auto database = Options.OpenDatabase();
     Cloud::Transaction transaction(*database, Options);
-    transaction.Run("INSERT INTO accounts VALUES ('eve', 'Eve', 'e', $1)", {Cloud::HashPhrase("long enough", true)});
-    transaction.StoreText("users/e", "{}");
-    transaction.StoreText("users/e", "");
-    Cloud::AccountRequest request(Json::Parse(R"({"name":"Eve","phrase":"long enough","create":false})"));
-    request.FindAccount(transaction);
-    EXPECT_TRUE(request.CheckPhrase(true));
-    transaction.Run("DELETE FROM accounts WHERE user_id = 'e'");
-    EXPECT_THROW(request.Admit(transaction), CloudError);
+    for (const char* name : {"new", "old", "eve", "kay", "sue"})
+    {
+        const std::string save = std::string("users/") + name;
+        transaction.Run("INSERT INTO accounts VALUES ($1, $1, $1, $2)", {name, Cloud::HashPhrase("long enough", true)});
+        transaction.Run("INSERT INTO sessions VALUES ($1, $1, $1, NULL)", {name});
+        if (name != std::string("new"))
+            transaction.StoreText(save, "{}");
+    }
+    const auto request = [](const char* name)
+    {
+        return Cloud::AccountRequest(
+            Json::Parse(Format(R"({{"name":"{0}","phrase":"long enough","create":false}})", name)));
+    };
+    const auto names = [&]
+    {
+        std::string all;
+        for (const auto& row : transaction.Run("SELECT name FROM accounts ORDER BY name"))
+            all += row[0] + " ";
+        return all;
+    };
+    // While the phrase is checked, another device deletes the account. The new session cannot save anything.
+    Cloud::AccountRequest sue = request("sue");
+    sue.FindAccount(transaction);
+    EXPECT_TRUE(sue.CheckPhrase(true));
+    Cloud::WriteDocument(transaction, Cloud::DocumentPath("users/sue"), std::nullopt);
+    sue.Admit(transaction);
+    const Cloud::DocumentWrite put(Cloud::WriteKind::Put, Json::Parse(R"({"path":"users/sue","body":{}})"));
+    EXPECT_THROW(put.Apply(transaction, {"sue", "sue"}), CloudError);
+
+    // These two were deleted by the operator, or by a server of an earlier version.
+    transaction.StoreText("users/eve", "");
+    transaction.StoreText("users/kay", "");
+    Cloud::AccountRequest eve = request("eve");
+    eve.FindAccount(transaction);
+    EXPECT_FALSE(eve.CheckPhrase(true));
+    EXPECT_EQ(names(), "kay new old ");
+    Cloud::FinishDeletions(transaction);
+    EXPECT_EQ(names(), "new old ");
+    EXPECT_EQ(transaction.Run("SELECT 1 FROM sessions WHERE name IN ('eve', 'kay')").size(), 0u);
 }
 
 TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)

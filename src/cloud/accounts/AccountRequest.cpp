@@ -33,6 +33,9 @@ void AccountRequest::FindAccount(Transaction& transaction)
         transaction.Run("SELECT user_id, name, phrase_hash FROM accounts WHERE name_key = $1", {_nameKey});
     if (rows.empty())
         return;
+    // A server of an earlier version deletes only the game.
+    if (const Document save = transaction.Get("users/" + rows[0][0]); save.Revision > 0 && !save.Exists())
+        return DeleteAccount(transaction, rows[0][0]);
     _user = {rows[0][0], rows[0][1]};
     _hash = rows[0][2];
 }
@@ -52,22 +55,6 @@ void AccountRequest::RefusePhrase() const
     Refuse(CloudErrorCode::WrongPhrase, "Name and pass phrase do not match.");
 }
 
-// An account whose game was deleted continues under a new user id. Otherwise a device that was offline at the time
-// would take the account's next game for its own, and lose the old one.
-std::string AccountRequest::GetOrRenewUserId(Transaction& transaction) const
-{
-    const Document save = transaction.Get("users/" + _user.UserId);
-    if (save.Revision == 0 || save.Exists())
-        return _user.UserId;
-    const auto renewed = transaction.Run(
-        "UPDATE accounts SET user_id = CASE WHEN user_id = $2 THEN $3 ELSE user_id END WHERE name_key = $1"
-        " RETURNING user_id",
-        {_nameKey, _user.UserId, NewUserId(transaction)});
-    if (renewed.empty())
-        Refuse(CloudErrorCode::Unavailable, "This account was deleted while its phrase was checked.");
-    return renewed[0][0];
-}
-
 Answer AccountRequest::Admit(Transaction& transaction) const
 {
     if (_user.HasAccount())
@@ -76,7 +63,7 @@ Answer AccountRequest::Admit(Transaction& transaction) const
         // somebody else, who happens to have chosen the same name and phrase.
         if (_isNew && transaction.Get("users/" + _user.UserId).Exists())
             RefuseTakenName();
-        return OpenSession(transaction, {GetOrRenewUserId(transaction), _user.AccountName});
+        return OpenSession(transaction, _user);
     }
     const Caller user{NewUserId(transaction), _name};
     const auto added = transaction.Run(

@@ -21,8 +21,6 @@ public:
     Answer Admit(Transaction& transaction) const;
 
 private:
-    std::string GetOrRenewUserId(Transaction& transaction) const;
-
     bool _isNew;
     std::string _name;
     std::string _nameKey;

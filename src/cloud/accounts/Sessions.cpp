@@ -26,21 +26,6 @@ void TakeOverPrevious(Transaction& transaction, const std::string& userId, const
         "INSERT INTO plays_for SELECT $1, other_id FROM plays_for WHERE user_id = $2 LIMIT $3 ON CONFLICT DO NOTHING",
         {userId, previous[0][0], MaxTakenOver});
 }
-
-// Returns whether there may be more.
-bool ForgetDeletedAccount(Transaction& transaction)
-{
-    const std::string save = transaction.FindJobMark("users/");
-    // A device that never got the answer to its deletion may have saved the game again.
-    if (!save.empty() && !transaction.Get(save).Exists())
-    {
-        const std::string userId = save.substr(save.find('/') + 1);
-        transaction.Run("DELETE FROM accounts WHERE user_id = $1", {userId});
-        // The sessions stay, without the name: the account's other devices still have to learn that it was deleted.
-        transaction.Run("UPDATE sessions SET name = '-' WHERE user_id = $1", {userId});
-    }
-    return transaction.TakeJobMarks(save);
-}
 }
 
 Caller FindCaller(Transaction& transaction, const std::string& token)
@@ -99,16 +84,17 @@ bool MayActFor(Transaction& transaction, const Caller& caller, const std::string
                 .empty();
 }
 
+void DeleteAccount(Transaction& transaction, const std::string& userId)
+{
+    transaction.Run("DELETE FROM accounts WHERE user_id = $1", {userId});
+    // Without any name they would be anonymous, and could not read a save.
+    transaction.Run("UPDATE sessions SET name = '-' WHERE user_id = $1", {userId});
+}
+
 void ForgetEndedSessions(Transaction& transaction)
 {
     transaction.Run(
         "DELETE FROM sessions WHERE ended IS NOT NULL AND ended <= $1",
         {transaction.NowMilliseconds() - EndedTokenGraceMilliseconds});
-}
-
-void ForgetDeletedAccounts(const Transact& transact)
-{
-    for (bool isMore = true; isMore;)
-        transact([&](Transaction& transaction) { isMore = ForgetDeletedAccount(transaction); });
 }
 }

@@ -34,7 +34,9 @@ Answer SignIn(Transaction& transaction, const std::string& token, const Json& re
 // in the tournament.
 bool MayActFor(Transaction& transaction, const Caller& caller, const std::string& userId);
 
+// Deletes the name and the pass phrase. Sessions stay, because the account's other devices still have to read that
+// their game was deleted.
+void DeleteAccount(Transaction& transaction, const std::string& userId);
+
 void ForgetEndedSessions(Transaction& transaction);
-// Deletes the accounts whose players have deleted their game.
-void ForgetDeletedAccounts(const Transact& transact);
 }

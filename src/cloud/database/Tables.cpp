@@ -36,6 +36,8 @@ constexpr const char* Schema[] = {
 constexpr const char* Additions[] = {
     "CREATE INDEX IF NOT EXISTS free_places ON rooms (folder, players, number)",
     "DELETE FROM marks WHERE job IN ('leaderboards', 'reports')",
+    "CREATE INDEX IF NOT EXISTS users_of_accounts ON accounts (user_id)",
+    "CREATE INDEX IF NOT EXISTS users_of_sessions ON sessions (user_id)",
 };
 }
 

@@ -43,7 +43,7 @@ void UpdateLookupTables(Transaction& transaction, const DocumentPath& path, cons
     {
         UpdateRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
         if (!body)
-            transaction.AddJobMark(path.Text);
+            DeleteAccount(transaction, path.Names[1]);
     }
     else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
     {
@@ -183,9 +183,8 @@ Answer DocumentWrite::Conflict(const Document& stored)
 
 Answer DocumentWrite::StoreSave(Transaction& transaction, const Document& stored) const
 {
-    // A device that never got the answer to its deletion goes on saving. Nobody could sign in to find that game.
-    if (stored.Revision > 0 && !stored.Exists() &&
-        transaction.Run("SELECT 1 FROM accounts WHERE user_id = $1", {_path.Names[1]}).empty())
+    // Nobody could sign in to find this game again.
+    if (!stored.Exists() && transaction.Run("SELECT 1 FROM accounts WHERE user_id = $1", {_path.Names[1]}).empty())
         Refuse(CloudErrorCode::SignedOut, "This account was deleted.");
     CountGrowthOrRefuse(transaction, stored, _whole->Text);
     UpdateRating(transaction, _path.Names[1], _whole->PlayerRating);
@@ -251,5 +250,12 @@ int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const 
 {
     UpdateLookupTables(transaction, path, body);
     return transaction.Store(path.Text, body);
+}
+
+void FinishDeletions(Transaction& transaction)
+{
+    for (const SqlRow& save :
+         transaction.Run("SELECT path FROM accounts JOIN documents ON path = 'users/' || user_id WHERE body IS NULL"))
+        WriteDocument(transaction, DocumentPath(save[0]), std::nullopt);
 }
 }

@@ -36,7 +36,7 @@ TEST_F(AccountTest, NoSaveFollowsADeletionThatHasWorked)
         return World.Cloud().Core().ReadDocument("users/" + sync.UserId()).has_value();
     };
 
-    World.Transport().LoseNext("delete", RequestLoss::Unanswered);
+    World.Transport().LoseNext("delete", RequestLoss::Lost);
     EXPECT_THROW(Finish(sync.DeletePlayerProgress()), CloudError);
     EXPECT_TRUE(isSavedAgain());
 

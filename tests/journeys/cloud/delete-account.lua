@@ -37,7 +37,22 @@ check(running() and document(save) and coins() == 350 and saved "_FirestoreProgr
 
 check(#reminders() > 0)
 
+-- The account is deleted, but the answer is lost. The game says so once the player has closed the dialog, and goes on.
 cloudUp(true)
+cloudFails("delete", "unanswered")
+tapSoon "DeleteButton"
+run(15)
+check(running() and not document(save) and not visible "SignInSheet")
+tap "CancelButton"
+run(1)
+tap "CloseButton"
+runUntil(function() return visible "WarningDialogController" end, 10)
+dismiss()
+check(coins() == 350 and saved "_FirestoreProgressSaveStatus" == 0)
+
+tapSoon "SettingsButton"
+ask()
+fill("WordField", "delete")
 tapSoon "DeleteButton"
 runUntil(function() return not running() end)
 check(not document(save) and not saved "_Profile_UserProfile" and not saved "_CoinsAmount")

@@ -292,14 +292,14 @@ void FirestoreSyncController::StopSaving()
     _handler.UnbindDocument();
 }
 
-// Another device has deleted the account. The game continues without one.
+// Another device has deleted the account, or this one has, and the answer was lost. The game continues without one.
 Task<> FirestoreSyncController::LeaveDeletedAccount()
 {
     StopSaving();
     // Without a known account, all purchases follow this game into the next account.
     _account.CopyAccount = "";
     _dialogsManager.ShowDialog<WarningDialogController>().MySetup(
-        _texts.LocalizedString("Firestore.SyncDialog.Title"), _texts.LocalizedString("Dialog.DeleteAccount.Elsewhere"));
+        _texts.LocalizedString("Firestore.SyncDialog.Title"), _texts.LocalizedString("Dialog.DeleteAccount.GameKept"));
     co_await _firestoreProvider.SignOut();
 }
 
@@ -318,9 +318,7 @@ Task<> FirestoreSyncController::DeletePlayerProgress()
     }
     catch (const std::exception&)
     {
-        // The copy may have been deleted despite the error. With revision 0 the game then creates it again.
         _isDeleted = false;
-        _account.CopyRevision = 0;
         _handler.UnbindDocument();
         throw;
     }

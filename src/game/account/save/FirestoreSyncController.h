@@ -52,8 +52,8 @@ public:
     // Switching on signs in and compares the two games; switching off signs out. A failure changes nothing, shows a
     // toast and returns false. While another call is running, or if the player cancels, it only returns false.
     Task<bool> SetSavePlayerProgressStatus(bool status);
-    // Leaves the team. If saving is on, it also deletes the account's copy, and nothing is saved again in this run.
-    // After a failure saving continues.
+    // Leaves the team. If saving is on, it also deletes the account, and nothing is saved again in this run.
+    // After a failure saving continues, if the account is still there.
     Task<> DeletePlayerProgress();
 
 private:

@@ -147,7 +147,11 @@ TEST(CloudServerStartTest, ItsLineNamesTheAddressThatOthersCanReach)
          "ip link add container up master docker0 type veth peer eth0 && ip link set eth0 up &&"
          "ip address add 172.17.0.1/16 dev docker0",
          "https://127.0.0.1:"},
-        {"ip address add 192.168.1.5/24 dev eth0", "https://192.168.1.5:"},
+        // A network card is now part of the bridge.
+        {"mount -t tmpfs tmpfs /sys/class/net &&"
+         "mkdir -p /sys/class/net/docker0/bridge /sys/class/net/docker0/lower_card/device",
+         "https://172.17.0.1:"},
+        {"umount /sys/class/net && ip address add 192.168.1.5/24 dev eth0", "https://192.168.1.5:"},
         {"ip route add default via 172.17.0.2", "https://172.17.0.1:"}};
     const TemporaryFolder folder;
     // Only this thread, and what it starts, are in the new network.

@@ -86,6 +86,8 @@ public:
     // which are drawn at the corner scale.
     void DrawPicture(const Picture& picture, const Rect& area, Color tint = {});
     void DrawPanel(const Picture& picture, const Rect& area, Color tint = {}, float cornerScale = 1);
+    // Fills the width with copies side by side, one of them in the middle.
+    void DrawCopies(const Picture& picture, const Rect& area, Color tint = {});
 
     void FillRect(const Rect& area, Color color);
     void DrawLine(std::span<const Vec2> points, float width, Color from, Color to, LineEnds ends = LineEnds::Round);

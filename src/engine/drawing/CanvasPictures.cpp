@@ -32,6 +32,19 @@ void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
         DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey, _pen.IsOneTimeUse), full, tint);
 }
 
+void Canvas::DrawCopies(const Picture& picture, const Rect& area, Color tint)
+{
+    const PenScope scope(*this, {});
+    Clip(area);
+    if (IsFullyClipped())
+        return;
+    // Gaps would show if the copies were not a whole number of pixels apart.
+    const float width = std::max(1.f, std::round(picture.Size.X * Scale())) / Scale();
+    const int beside = int(std::ceil((area.Width / width - 1) / 2));
+    for (int i = -beside; i <= beside; ++i)
+        DrawPicture(picture, {area.Center().X + (float(i) - 0.5f) * width, area.Y, width, area.Height}, tint);
+}
+
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
 {
     const SDL_Color color = ToVertexColor(ApplyPen(tint));

@@ -323,6 +323,26 @@ TEST_F(DrawingTest, PanelsKeepTheirCornersAndStretchTheMiddle)
     EXPECT_EQ(At(110, 100), 0xFFFFFFu);
 }
 
+TEST_F(DrawingTest, CopiesOfAPictureFillTheWidthWithoutGaps)
+{
+    Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(green);
+    Node& awning = Stage.Root().AddNode("Awning", Place::Center({800, 106}));
+    awning.Add<Image>("scenes/awning").SetRepeated(true);
+    for (const float scale : {0.25f, 0.2525f})
+    {
+        awning.SetScale(scale);
+        Draw();
+        // Stripes of 30 pixels, a coral one in the middle.
+        for (const int x : {40, 100, 160})
+        {
+            EXPECT_EQ(At(x, 95), 0xFF7A59u);
+            EXPECT_EQ(At(x + 30, 95), 0xFFFDF7u);
+        }
+        for (int x = 0; x < 200; ++x)
+            EXPECT_EQ(At(x, 95) >> 16, 0xFFu) << "a gap at " << x;
+    }
+}
+
 TEST_F(DrawingTest, AMissingPictureIsSeenAndLoggedOnce)
 {
     ExceptionLog::Clear();

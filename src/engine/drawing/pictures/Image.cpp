@@ -57,6 +57,8 @@ void Image::Draw(Canvas& canvas)
         area.Width *= _fill;
         canvas.DrawPanel(*_picture, area, GetColor(), _cornerScale);
     }
+    else if (_isRepeated)
+        canvas.DrawCopies(*_picture, area, GetColor());
     else
     {
         if (_fill < 1)

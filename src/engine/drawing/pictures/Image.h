@@ -23,6 +23,8 @@ public:
     void SetNativeSize();
     // Fits the picture into the area instead of stretching it.
     void SetKeepsProportions(bool keepsProportions) { Set(_keepsProportions, keepsProportions); }
+    // Fills the width with copies side by side, one of them in the middle, instead of stretching the picture.
+    void SetRepeated(bool isRepeated) { Set(_isRepeated, isRepeated); }
     // Scales the corners of a panel.
     void SetCornerScale(float scale) { Set(_cornerScale, scale); }
 
@@ -47,6 +49,7 @@ private:
     float _cornerScale = 1;
     float _fill = 1;
     bool _keepsProportions = false;
+    bool _isRepeated = false;
     bool _isGrey = false;
     bool _wantsNativeSize = false;
 };

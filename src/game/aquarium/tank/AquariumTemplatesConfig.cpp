@@ -29,10 +29,11 @@ constexpr SceneryPart Light(float opacity)
     return {"scenes/shafts", {0, 0, 1080, 1500}, {0, 0}, {1, 0.8f}, opacity};
 }
 
-// Spans the whole width and keeps its distance from the lower edge of the screen.
-constexpr SceneryPart FullWidth(const char* picture, float top, float height)
+// Spans the whole width and keeps its distance from the lower edge of the screen. What would look flattened on a wide
+// screen is repeated there.
+constexpr SceneryPart FullWidth(const char* picture, float top, float height, bool isRepeated = false)
 {
-    return {picture, {0, top, 1080, height}, {0, 1}, {1, 1}};
+    return {picture, {0, top, 1080, height}, {0, 1}, {1, 1}, 1, false, 0, isRepeated};
 }
 
 constexpr SceneryPart OnFloor(const char* picture, Rect box, bool isMirrored = false, float opacity = 1)
@@ -77,7 +78,7 @@ constexpr AquariumObjectTemplate ColumnsObjects[] = {
 constexpr SceneryPart GardenScenery[] = {
     Water("aquarium/water-garden"),
     Light(0.9f),
-    FullWidth("aquarium/far-garden", 1020, 420),
+    FullWidth("aquarium/far-garden", 1020, 420, true),
     FullWidth("aquarium/floor-garden", 1360, 560),
     OnFloor("scenes/boulders", {720, 1230, 280, 280}),
     OnFloor("scenes/boulder", {30, 1290, 220, 220}),
@@ -139,8 +140,7 @@ constexpr AquariumObjectTemplate BayObjects[] = {
 constexpr SceneryPart ParadeScenery[] = {
     Water("aquarium/water-parade"),
     Light(0.6f),
-    OnFloor("aquarium/far-wheel", {660, 936, 400, 460}),
-    FullWidth("aquarium/far-parade", 920, 520),
+    FullWidth("aquarium/far-parade", 920, 520, true),
     FullWidth("aquarium/floor-parade", 1360, 560),
     OnFloor("scenes/fan-pink", {-30, 1290, 160, 165}),
     OnFloor("scenes/fan-sun", {950, 1290, 160, 165}),
@@ -168,7 +168,7 @@ constexpr AquariumObjectTemplate ParadeObjects[] = {
 constexpr SceneryPart DeepScenery[] = {
     Water("aquarium/water-deep"),
     Light(0.22f),
-    FullWidth("aquarium/far-deep", 920, 520),
+    FullWidth("aquarium/far-deep", 920, 520, true),
     FullWidth("aquarium/floor-deep", 1360, 560),
     OnFloor("scenes/rock-deep", {-60, 1340, 280, 149}),
     OnFloor("scenes/kelp", {-20, 1180, 140, 300}, false, 0.8f),

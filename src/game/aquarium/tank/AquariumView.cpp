@@ -20,13 +20,13 @@ void AddAquariumThing(Node& parent, const AquariumObjectTemplate& thing)
 {
     const Vec2 onFloor{thing.Box.Center().X / AquariumDrawingSize.X, 1};
     const bool isGarland = thing.Size.X >= AquariumDrawingSize.X;
-    const Vec2 anchor = isGarland ? Vec2{0.5f, 0} : onFloor;
-    Node& node = AddImage(parent, Place::OnScreen(thing.Box, anchor, anchor), thing.Picture).GetNode();
+    const Place place =
+        isGarland ? Place::OnScreen(thing.Box, {0, 0}, {1, 0}) : Place::OnScreen(thing.Box, onFloor, onFloor);
+    Image& image = AddImage(parent, place, thing.Picture);
+    image.SetRepeated(isGarland);
+    Node& node = image.GetNode();
     node.SetName(thing.ItemId);
     node.Add<StaticAquariumObjectView>(thing.Picture);
-    if (isGarland)
-        for (const float side : {-3.f, -2.f, -1.f, 1.f, 2.f, 3.f})
-            AddImage(node, Place::Center(thing.Size, {side * thing.Size.X, 0}), thing.Picture);
 }
 
 // The animals' areas grow with the water between the header and the floor.
@@ -53,8 +53,6 @@ AquariumView& AquariumView::Build(Node& parent, AquariumId id)
     auto& view = root.Add<AquariumView>(id);
     Node& ground = root.AddNode("Ground");
     ground.SetCachedAsPicture(true);
-    // Its picture needs no room for what lies beside the screen.
-    ground.SetMask(true);
     AddSceneryParts(ground, drawing.Scenery);
     for (const AquariumObjectTemplate& object : drawing.Objects)
     {

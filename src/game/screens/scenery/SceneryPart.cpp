@@ -6,7 +6,9 @@ Image& AddSceneryPart(Node& parent, const SceneryPart& part)
     node.SetRotation(-part.Turn);
     if (part.IsMirrored)
         node.SetScale({-1, 1});
-    return node.Add<Image>(part.Picture, Color().WithAlpha(part.Opacity));
+    auto& image = node.Add<Image>(part.Picture, Color().WithAlpha(part.Opacity));
+    image.SetRepeated(part.IsRepeated);
+    return image;
 }
 
 void AddSceneryParts(Node& parent, std::span<const SceneryPart> parts)

@@ -16,6 +16,8 @@ struct SceneryPart
     bool IsMirrored = false;
     // Degrees clockwise.
     float Turn = 0;
+    // On a wider screen, copies go on to both sides.
+    bool IsRepeated = false;
 };
 
 Image& AddSceneryPart(Node& parent, const SceneryPart& part);

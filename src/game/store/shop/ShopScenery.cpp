@@ -20,7 +20,7 @@ Node& AddShopHeader(Node& parent)
     constexpr float beyond = 240;
     Node& header = parent.AddNode("Header");
     header.Add<SafeAreaFitter>();
-    AddImage(header, Place::TopRow(ShopAwningHeight, ShopHeaderHeight), "scenes/awning");
+    AddImage(header, Place::TopRow(ShopAwningHeight, ShopHeaderHeight), "scenes/awning").SetRepeated(true);
     AddColorRect(header, Place::TopRow(beyond + 1, -beyond), Colors::HeaderTop);
     AddImage(header, Place::TopRow(ShopHeaderHeight), "panels/header-bar").GetNode().Add<ClickArea>();
     AddLabel(header, Place::TopLeft({400, 96}, 40, 72), Style::Title, "Store.Title", Colors::White, AlignX::Left);

@@ -5,7 +5,7 @@ WeeklyQuestChestView& WeeklyQuestChestView::Build(Node& parent, const Place& pla
     Node& node = parent.AddNode("Chest", place);
     auto& view = node.Add<WeeklyQuestChestView>(look);
     view._stepBackground = AddImage(node, Place::Fill(-10, -4, -10, -10), "panels/plain");
-    view._chest = AddImage(node, Place::Fill(), look.Closed).GetNode();
+    view._chest = AddImage(node, Place::Fill(), look.Closed);
     view._stepDoneIcon = AddImage(node, Place::Center({52, 52}, {40, -36}), "map/node-done").GetNode();
     view._stepProgressText = AddLabel(node, Place::Center({140, 44}, {0, -92}), Style::CardTitle);
     view._stepProgressText->GetNode().SetName("Progress");
@@ -16,7 +16,7 @@ void WeeklyQuestChestView::UpdateCollectIcon(bool isShown)
 {
     _stepDoneIcon->SetActive(isShown);
     _stepDoneIcon->SetScale(1);
-    _chest->SetOpacity(isShown ? 0.6f : 1);
+    _chest->SetPicture(Look.Picture(isShown));
 }
 
 void WeeklyQuestChestView::UpdateProgressView(bool isStepPassed, bool showsProgress)

@@ -31,7 +31,7 @@ public:
 
 private:
     Ref<Image> _stepBackground;
-    Ref<Node> _chest;
+    Ref<Image> _chest;
     Ref<Node> _stepDoneIcon;
     Ref<Label> _stepProgressText;
 };

@@ -21,7 +21,8 @@ PeriodicJobs::PeriodicJobs(const CloudOptions& options, Transact transact) : _tr
         {30, RebuildLeaderboards},
         {60, ForgetOldReports},
         {3600, [](const Transact& run) { run(ForgetEndedSessions); }},
-        {3600, [](const Transact& run) { run(FinishDeletions); }}};
+        {3600, FinishDeletions},
+    };
 }
 
 void PeriodicJobs::RunDue(DateTime now)

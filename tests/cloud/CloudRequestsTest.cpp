@@ -247,7 +247,7 @@ TEST_P(CloudRequestsTest, AnAccountEndsWithItsSaveWhoeverHasDeletedThat)
     eve.FindAccount(transaction);
     EXPECT_FALSE(eve.CheckPhrase(true));
     EXPECT_EQ(names(), "kay new old ");
-    Cloud::FinishDeletions(transaction);
+    Cloud::FinishDeletions([&](const auto& work) { work(transaction); });
     EXPECT_EQ(names(), "new old ");
     EXPECT_EQ(transaction.Run("SELECT 1 FROM sessions WHERE name IN ('eve', 'kay')").size(), 0u);
 }

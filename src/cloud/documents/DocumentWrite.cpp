@@ -252,10 +252,23 @@ int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const 
     return transaction.Store(path.Text, body);
 }
 
-void FinishDeletions(Transaction& transaction)
+void FinishDeletions(const Transact& transact)
 {
-    for (const SqlRow& save :
-         transaction.Run("SELECT path FROM accounts JOIN documents ON path = 'users/' || user_id WHERE body IS NULL"))
-        WriteDocument(transaction, DocumentPath(save[0]), std::nullopt);
+    for (std::string last;;)
+    {
+        // For a join, PostgreSQL would read all documents each time.
+        const auto accounts = RunAlone(
+            transact,
+            "SELECT user_id, (SELECT path FROM documents WHERE path = 'users/' || user_id AND body IS NULL)"
+            " FROM accounts WHERE user_id > $1 ORDER BY user_id LIMIT 100",
+            {last});
+        if (accounts.empty())
+            return;
+        last = accounts.back()[0];
+        for (const SqlRow& account : accounts)
+            if (!account[1].empty())
+                transact([&](Transaction& transaction)
+                         { WriteDocument(transaction, DocumentPath(account[1]), std::nullopt); });
+    }
 }
 }

@@ -64,6 +64,7 @@ private:
 // Ignores all rules, but keeps the data for rosters and rooms up to date.
 int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body);
 
-// Deletes the accounts whose save the operator has deleted, or a server of an earlier version.
-void FinishDeletions(Transaction& transaction);
+// Deletes the accounts whose save the operator has deleted, or a server of an earlier version. Looks for them in small
+// portions, because with a database file everybody waits meanwhile.
+void FinishDeletions(const Transact& transact);
 }

@@ -13,6 +13,9 @@
 namespace
 {
 constexpr size_t MaxMemory = 16 << 20;
+// A text of this size, or a table of 16,000 keys. When a table grows, all its entries move within one instruction,
+// where no time limit applies. With keys that are chosen to collide, that took 20 seconds in a larger table.
+constexpr size_t MaxBlock = 512 << 10;
 constexpr int InstructionsBetweenTimeChecks = 10;
 
 // What scripts may use, as listed in docs/scripts.md. Metatables and functions that replace or repeat text are missing
@@ -87,14 +90,20 @@ int MatchInShortTime(lua_State* state)
     return FindInShortTime(state);
 }
 
-// By itself, "sort" could compare long texts for hours. The time limit can end a comparison that is a script, too.
+// Compares as "sort" does by itself, which could take hours for long texts. Here the time limit can end it.
+int IsLessInShortTime(lua_State* state)
+{
+    lua_gethook(state)(state, nullptr);
+    lua_pushboolean(state, lua_compare(state, 1, 2, LUA_OPLT));
+    return 1;
+}
+
 int SortInShortTime(lua_State* state)
 {
     lua_settop(state, 2);
     if (lua_isnil(state, 2))
     {
-        if (luaL_loadstring(state, "local a, b = ... return a < b") != LUA_OK)
-            lua_error(state);
+        lua_pushcfunction(state, &IsLessInShortTime);
         lua_replace(state, 2);
     }
     lua_pushvalue(state, lua_upvalueindex(1));
@@ -222,7 +231,7 @@ void* LuaEnvironment::Allocate(void* self, void* block, size_t oldSize, size_t n
 {
     size_t& memory = static_cast<LuaEnvironment*>(self)->_memory;
     const size_t size = block ? oldSize : 0;
-    if (newSize > size && memory + newSize - size > MaxMemory)
+    if (newSize > size && (newSize > MaxBlock || memory + newSize - size > MaxMemory))
         return nullptr;
     void* result = nullptr;
     if (newSize == 0)

@@ -27,6 +27,8 @@ public:
 private:
     // A document from outside must not exhaust the stack.
     static constexpr int MaxDepth = 200;
+    // Nor the memory, where a value takes 40 bytes or more. The largest lists have 80,000 words.
+    static constexpr int MaxValues = 500'000;
 
     [[noreturn]] void Fail(const char* message) const
     {
@@ -67,6 +69,8 @@ private:
     {
         if (depth > MaxDepth)
             Fail("nested too deeply");
+        if (++_count > MaxValues)
+            Fail("too many values");
         switch (_at == _end ? '\0' : *_at)
         {
         case '{':
@@ -268,6 +272,7 @@ private:
     const char* _begin;
     const char* _at;
     const char* _end;
+    int _count = 0;
 };
 
 Json Json::Parse(std::string_view text)

@@ -6,8 +6,8 @@
 
 namespace
 {
-// More than any file in a package of the game needs. An archive that claims more could fill the memory.
-constexpr uint64_t MaxEntrySize = 64 << 20;
+// More than any package of the game needs. A small archive that unpacks to more could fill memory and disk.
+constexpr uint64_t MaxUnpackedSize = 64 << 20;
 }
 
 ZipArchive::ZipArchive(const std::filesystem::path& path)
@@ -23,8 +23,14 @@ ZipArchive::ZipArchive(const std::filesystem::path& path)
         throw FormatError("cannot open " + path.filename().string() + ": " + text);
     }
     const auto count = zip_get_num_entries(_archive.get(), 0);
+    uint64_t left = MaxUnpackedSize;
     for (zip_int64_t i = 0; i < count; ++i)
     {
+        zip_stat_t info{};
+        zip_stat_index(_archive.get(), zip_uint64_t(i), 0, &info);
+        if (info.size > left)
+            throw FormatError(path.filename().string() + " is too large");
+        left -= info.size;
         const char* found = zip_get_name(_archive.get(), zip_uint64_t(i), 0);
         const std::string name = found ? found : "";
         _entries.push_back({name, name.substr(name.rfind('/') + 1)});
@@ -35,8 +41,7 @@ std::string ZipArchive::Read(size_t index) const
 {
     const std::string& name = _entries.at(index).FullName;
     zip_stat_t info{};
-    if (zip_stat_index(_archive.get(), index, 0, &info) != 0 || !(info.valid & ZIP_STAT_SIZE) ||
-        info.size > MaxEntrySize)
+    if (zip_stat_index(_archive.get(), index, 0, &info) != 0 || !(info.valid & ZIP_STAT_SIZE))
         throw FormatError("the archive holds no usable " + name);
     const std::shared_ptr<zip_file> file(
         zip_fopen_index(_archive.get(), index, 0),

@@ -7,8 +7,10 @@
 
 namespace
 {
-// More than any answer that the game needs. A server could fill the memory otherwise, even with a few packed kilobytes.
-constexpr size_t MaxBodySize = 64 << 20;
+// More than any answer that the game needs: all its levels, words and texts take 8 MB. A server could fill the memory
+// otherwise, even with a few packed kilobytes, or with headers behind the body, which the library keeps.
+constexpr size_t MaxBodySize = 16 << 20;
+constexpr size_t MaxHeadersSize = 1 << 20;
 
 HttpResult ResultOf(CURLcode code)
 {
@@ -200,10 +202,12 @@ private:
         return CURL_PREREQFUNC_OK;
     }
 
-    // Ends the transfer before the library can send headers or a body to another server.
+    // Also ends the transfer before the library can send headers or a body to another server.
     static size_t OnHeader(const char* bytes, size_t, size_t count, void* connection)
     {
         auto& self = *static_cast<Connection*>(connection);
+        if ((self._headersSize += count) > MaxHeadersSize)
+            return 0;
         constexpr std::string_view name = "location:";
         const std::string_view line(bytes, count);
         long code = 0;
@@ -226,6 +230,7 @@ private:
     OpenSockets& _sockets;
     CURL* _curl;
     curl_slist* _headers = nullptr;
+    size_t _headersSize = 0;
     // When the request was last sent: how many redirects had come, and whether the server had already left.
     long _redirects = -1;
     bool _hadServerLeft = false;

@@ -20,6 +20,9 @@ TEST(Json, Escapes)
 
 TEST(Json, BrokenTextsNameLineAndColumn)
 {
+    std::string manyValues = "[";
+    for (int i = 0; i < 600'000; ++i)
+        manyValues += "0,";
     const std::pair<std::string, const char*> cases[] = {
         {"", "line 1, column 1: the text ends too early"},
         {"{\n  \"a\" 1}", "line 2, column 7: \":\" is missing"},
@@ -31,6 +34,7 @@ TEST(Json, BrokenTextsNameLineAndColumn)
         {"nul", "line 1, column 1: a value is missing"},
         {"1 x", "line 1, column 3: the document has ended here"},
         {std::string(100000, '['), "line 1, column 202: nested too deeply"},
+        {manyValues, "line 1, column 1000000: too many values"},
     };
     for (const auto& [text, message] : cases)
     {

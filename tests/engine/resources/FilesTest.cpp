@@ -71,4 +71,8 @@ TEST(ZipArchiveTest, ReadsEntriesInTheirOrder)
     WriteWholeFile(path, bytes.substr(0, bytes.size() / 2));
     EXPECT_THROW(ZipArchive{path}, FormatError);
     EXPECT_THROW(ZipArchive(folder.Path() / "none.zip"), FormatError);
+
+    const std::string large(33 << 20, 'x');
+    BuildZip(path, {{"a", large}, {"b", large}});
+    EXPECT_THROW(ZipArchive{path}, FormatError);
 }

@@ -72,14 +72,21 @@ TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
     EXPECT_EQ(cancelled.Status(), TaskStatus::Cancelled);
 }
 
-TEST_F(HttpClientTest, ASmallAnswerCannotUnpackToFillTheMemory)
+TEST_F(HttpClientTest, AnAnswerCannotFillTheMemory)
 {
-    const std::string packed = Gzip(std::string(65 << 20, ' '));
-    const SmallServer server(
-        {"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: " + std::to_string(packed.size()) + "\r\n\r\n" +
-         packed});
-    CurlHttpClient client;
-    EXPECT_EQ(Wait(client.Get(Request(server.Url()))).Result, HttpResult::DataError);
+    const std::string packed = Gzip(std::string(17 << 20, ' '));
+    std::string headersAtTheEnd = "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n0\r\n";
+    for (int i = 0; i < 2000; ++i)
+        headersAtTheEnd += "X: " + std::string(1000, 'x') + "\r\n";
+    for (const std::string& answer :
+         {"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: " + std::to_string(packed.size()) + "\r\n\r\n" +
+              packed,
+          headersAtTheEnd + "\r\n"})
+    {
+        const SmallServer server({answer});
+        CurlHttpClient client;
+        EXPECT_EQ(Wait(client.Get(Request(server.Url()))).Result, HttpResult::DataError);
+    }
 }
 
 TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)

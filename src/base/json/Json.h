@@ -22,8 +22,9 @@ public:
         Object
     };
 
-    // Parses a text; an error names line and column. When members have the same name, the last one counts.
-    static Json Parse(std::string_view text);
+    // Parses a text; an error names line and column. When members have the same name, the last one counts. Too many
+    // values are an error, because each takes 40 bytes or more. The longest lists of words have 80,000.
+    static Json Parse(std::string_view text, int maxValues = 500'000);
 
     static Json Array();
     static Json Object();

@@ -9,7 +9,13 @@
 class JsonParser
 {
 public:
-    explicit JsonParser(std::string_view text) : _begin(text.data()), _at(_begin), _end(_begin + text.size()) {}
+    JsonParser(std::string_view text, int maxValues)
+        : _begin(text.data()),
+          _at(_begin),
+          _end(_begin + text.size()),
+          _valuesLeft(maxValues)
+    {
+    }
 
     Json ReadDocument()
     {
@@ -27,8 +33,6 @@ public:
 private:
     // A document from outside must not exhaust the stack.
     static constexpr int MaxDepth = 200;
-    // Nor the memory, where a value takes 40 bytes or more. The largest lists have 80,000 words.
-    static constexpr int MaxValues = 500'000;
 
     [[noreturn]] void Fail(const char* message) const
     {
@@ -69,7 +73,7 @@ private:
     {
         if (depth > MaxDepth)
             Fail("nested too deeply");
-        if (++_count > MaxValues)
+        if (--_valuesLeft < 0)
             Fail("too many values");
         switch (_at == _end ? '\0' : *_at)
         {
@@ -272,10 +276,10 @@ private:
     const char* _begin;
     const char* _at;
     const char* _end;
-    int _count = 0;
+    int _valuesLeft;
 };
 
-Json Json::Parse(std::string_view text)
+Json Json::Parse(std::string_view text, int maxValues)
 {
-    return JsonParser(text).ReadDocument();
+    return JsonParser(text, maxValues).ReadDocument();
 }

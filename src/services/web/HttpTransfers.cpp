@@ -202,7 +202,7 @@ private:
         return CURL_PREREQFUNC_OK;
     }
 
-    // Also ends the transfer before the library can send headers or a body to another server.
+    // Ends the transfer if its headers have no end, or before the library can send headers or a body to another server.
     static size_t OnHeader(const char* bytes, size_t, size_t count, void* connection)
     {
         auto& self = *static_cast<Connection*>(connection);

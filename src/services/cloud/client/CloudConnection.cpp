@@ -15,13 +15,16 @@ namespace
 constexpr double LongestPauseSeconds = 30;
 // In milliseconds. Smaller differences come from the time that an answer takes, not from a wrong clock.
 constexpr int64_t SmallestClockError = 1000;
+// More than the documents of a player have, even if strangers have filled up the team's. To show lists that are much
+// longer would take minutes.
+constexpr int MaxAnswerValues = 50'000;
 
 // An answer that is not from the cloud, but from a proxy for example, counts as no answer.
 Json ReadCloudAnswer(const CloudAnswer& answer)
 {
     try
     {
-        Json body = Json::Parse(answer.Body);
+        Json body = Json::Parse(answer.Body, MaxAnswerValues);
         const Json* error = body.Find("error");
         const Json* now = body.Find("now");
         // ServerNow is calculated from this time, so it must be a valid date.

@@ -37,6 +37,8 @@ bool IsHelpToCollect(const std::string& memberId, const TeamChatMessage& message
 
 void TeamDocument::OnDataLoad(const TeamDocument& source)
 {
+    if (!source.TeamInfo)
+        throw FormatError("this is no team");
     Rnd = source.Rnd;
     TeamInfo = source.TeamInfo;
     Members = source.Members;

@@ -60,7 +60,12 @@ run(0.5)
 check(toast():find "a day after leaving")
 findTeam "Terns"
 check(toast():find "ask its leader")
-change("Terns", function(terns) terns.TeamInfo.JoinType = 0 end)
+-- A server that sends nonsense in its place does not end the game.
+setDocument("teams/Terns", {Members = {}})
+run(1)
+check(exceptions()[1]:find "this is no team")
+placeTeam("Terns", 2, {JoinType = 0})
+run(1)
 go "TeamInfoDialogController/JoinButton"
 check(team() == "Terns")
 

@@ -216,6 +216,7 @@ TEST_P(CloudRequestsTest, AnAccountEndsWithItsSaveWhoeverHasDeletedThat)
         const std::string save = std::string("users/") + name;
         transaction.Run("INSERT INTO accounts VALUES ($1, $1, $1, $2)", {name, Cloud::HashPhrase("long enough", true)});
         transaction.Run("INSERT INTO sessions VALUES ($1, $1, $1, NULL)", {name});
+        transaction.Run("INSERT INTO ratings (user_id) VALUES ($1)", {name});
         if (name != std::string("new"))
             transaction.StoreText(save, "{}");
     }
@@ -250,6 +251,7 @@ TEST_P(CloudRequestsTest, AnAccountEndsWithItsSaveWhoeverHasDeletedThat)
     Cloud::FinishDeletions([&](const auto& work) { work(transaction); });
     EXPECT_EQ(names(), "new old ");
     EXPECT_EQ(transaction.Run("SELECT 1 FROM sessions WHERE name IN ('eve', 'kay')").size(), 0u);
+    EXPECT_EQ(transaction.Run("SELECT 1 FROM ratings").size(), 2u);
 }
 
 TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)

@@ -4,6 +4,7 @@
 #include "base/text/Split.h"
 #include "cloud/accounts/Secrets.h"
 #include "cloud/CloudNames.h"
+#include "cloud/documents/DocumentWrite.h"
 
 namespace Cloud
 {
@@ -33,9 +34,13 @@ void AccountRequest::FindAccount(Transaction& transaction)
         transaction.Run("SELECT user_id, name, phrase_hash FROM accounts WHERE name_key = $1", {_nameKey});
     if (rows.empty())
         return;
-    // A server of an earlier version deletes only the game.
-    if (const Document save = transaction.Get("users/" + rows[0][0]); save.Revision > 0 && !save.Exists())
-        return DeleteAccount(transaction, rows[0][0]);
+    // The operator and servers of earlier versions delete only the game.
+    const DocumentPath path("users/" + rows[0][0]);
+    if (const Document save = transaction.Get(path.Text); save.Revision > 0 && !save.Exists())
+    {
+        WriteDocument(transaction, path, std::nullopt);
+        return;
+    }
     _user = {rows[0][0], rows[0][1]};
     _hash = rows[0][2];
 }

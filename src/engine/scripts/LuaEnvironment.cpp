@@ -242,11 +242,16 @@ void* LuaEnvironment::Allocate(void* self, void* block, size_t oldSize, size_t n
     return result;
 }
 
-bool LuaEnvironment::IsTimeUp() const
+bool LuaEnvironment::IsTimeUp()
 {
-    // The clock of the thread counts only the script's own work, but is slow to read, so it is checked last.
-    return Seconds(CLOCK_MONOTONIC) - _startTime > _maxSeconds &&
-           Seconds(CLOCK_THREAD_CPUTIME_ID) - _startCpuTime > _maxSeconds;
+    const double now = Seconds(CLOCK_MONOTONIC);
+    if (now - _startTime <= _maxSeconds)
+        return false;
+    // The clock of the thread counts only the script's own work, but is slow to read. If the machine was busy or asleep,
+    // it is not read again before the work that is left can be done. Otherwise, reading it would use up that time.
+    const double work = Seconds(CLOCK_THREAD_CPUTIME_ID) - _startCpuTime;
+    _startTime = now - work;
+    return work > _maxSeconds;
 }
 
 void LuaEnvironment::OnInstructions(lua_State* state, lua_Debug*)

@@ -54,11 +54,12 @@ private:
     static void OnInstructions(lua_State* state, lua_Debug*);
 
     void RunProtected(const std::function<void(lua_State*)>& function);
-    bool IsTimeUp() const;
+    bool IsTimeUp();
 
     double _maxSeconds;
     size_t _memory = 0;
     lua_State* _state = nullptr;
+    // Later than the real start if the script has waited for the machine meanwhile.
     double _startTime = 0;
     double _startCpuTime = 0;
 };

@@ -1,7 +1,9 @@
 #include "engine/scripts/LuaEnvironment.h"
 
 #include <chrono>
+#include <csignal>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 TEST(LuaEnvironmentTest, KeepsWhatTheScriptDefines)
 {
@@ -66,6 +68,16 @@ TEST(LuaEnvironmentTest, FindsTextAndTellsTheTimeOfTheGame)
     EXPECT_EQ(script.Call("part"), "03");
     EXPECT_EQ(script.Call("split"), "art");
     EXPECT_EQ(script.Call("time"), "1772445600 02.03.2026 10:00 1970");
+}
+
+// A busy machine may make the script wait in the middle, which is not the script's fault.
+TEST(LuaEnvironmentTest, OnlyItsOwnWorkCounts)
+{
+    const auto before = std::signal(SIGALRM, [](int) { usleep(500'000); });
+    ualarm(1000, 0);
+    LuaEnvironment script(1, 0.2);
+    EXPECT_NO_THROW(script.Run("for i = 1, 5e6 do end"));
+    std::signal(SIGALRM, before);
 }
 
 // Scripts come from the network, so each of these must soon end with an ordinary error.

@@ -59,21 +59,27 @@ int CallWithRealList(lua_State* state)
     return lua_gettop(state);
 }
 
-// Refuses a search that could take too long: each repetition in a pattern may try every position of the text again.
+// Refuses a search that could take too long: a repetition in a pattern may end at each later position of the text, and
+// what follows is tried again from there. Behind the last one nothing may follow; then its first end is the answer.
 int FindInShortTime(lua_State* state)
 {
     constexpr double maxSteps = 3e7;
     size_t textLength = 0;
     size_t patternLength = 0;
     luaL_checklstring(state, 1, &textLength);
-    const char* pattern = luaL_checklstring(state, 2, &patternLength);
+    const char* bytes = luaL_checklstring(state, 2, &patternLength);
+    const std::string_view pattern(bytes, patternLength);
+    const size_t last = pattern.find_last_not_of(')');
     double steps = double(patternLength) * double(textLength + 1);
+    double repetitions = 0;
     const bool isPlain = lua_toboolean(state, 4) != 0;
     for (size_t i = 0; !isPlain && i < patternLength; ++i)
     {
         const bool isEscaped = pattern[i] == '%' && ++i < patternLength;
-        if (std::strchr(isEscaped ? "b123456789" : "*+-?", pattern[i]))
-            steps *= double(textLength + 1);
+        if (!std::strchr(isEscaped ? "b123456789" : "*+-?", bytes[i]) || (i == last && !isEscaped))
+            continue;
+        ++repetitions;
+        steps *= (double(textLength + 1) + repetitions) / (repetitions + 1);
     }
     if (steps > maxSteps)
         luaL_error(state, "a search that could take too long");

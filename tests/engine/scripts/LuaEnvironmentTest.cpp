@@ -62,11 +62,20 @@ TEST(LuaEnvironmentTest, FindsTextAndTellsTheTimeOfTheGame)
             for part in ("art;rat;tar"):gmatch("[^;]+") do parts[#parts + 1] = part:match("^%a") end
             return table.concat(parts)
         end
+        function date() return table.concat({("2026-03-02"):match'(%d+)-(%d+)-(%d+)'}, ".") end
+        function count()
+            local list, count = {}, 0
+            for i = 1, 5000 do list[i] = "word" .. i end
+            for word in table.concat(list, ";"):gmatch("[^;]+") do count = count + 1 end
+            return count
+        end
         function time() return os.time() .. " " .. os.date("!%d.%m.%Y %H:%M") .. " " .. os.date("!%Y", 0) end)");
     script.UtcSeconds = 1'772'445'600;
     EXPECT_EQ(script.Call("find"), "3 2 2");
     EXPECT_EQ(script.Call("part"), "03");
     EXPECT_EQ(script.Call("split"), "art");
+    EXPECT_EQ(script.Call("date"), "2026.03.02");
+    EXPECT_EQ(script.Call("count"), "5000");
     EXPECT_EQ(script.Call("time"), "1772445600 02.03.2026 10:00 1970");
 }
 

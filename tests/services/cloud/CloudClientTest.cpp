@@ -150,12 +150,17 @@ TEST_F(CloudClientTest, WhatAStrangerAnswersIsNoAnswer)
     StrangeTransport transport;
     transport.Address = "https://cloud.example.org";
     CloudClientParts client(transport, Time);
-    std::string endlessList = R"({"now":1772445600000,"revision":1,"body":{"a":[0)";
-    for (int i = 0; i < 60'000; ++i)
-        endlessList += ",0";
-    endlessList += "]}}";
+    std::string endlessList = R"({"now":1772445600000,"revision":1,"body":{"a":[[0)";
+    std::string manyLists = endlessList;
+    for (int i = 1; i < 60'000; ++i)
+    {
+        endlessList += i < 12'000 ? ",0" : "";
+        manyLists += i % 5'000 ? ",0" : "],[0";
+    }
+    endlessList += "]]}}";
+    manyLists += "]]}}";
     for (const char* body :
-         {endlessList.c_str(), "<html>", "[]", R"({"error":5})", R"({"revision":1,"body":null})",
+         {endlessList.c_str(), manyLists.c_str(), "<html>", "[]", R"({"error":5})", R"({"revision":1,"body":null})",
           R"({"now":"noon","revision":1,"body":null})", R"({"now":9223372036854775807,"revision":1,"body":null})",
           R"({"now":-9223372036854775808,"error":"Denied"})"})
     {

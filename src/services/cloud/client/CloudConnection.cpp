@@ -15,9 +15,18 @@ namespace
 constexpr double LongestPauseSeconds = 30;
 // In milliseconds. Smaller differences come from the time that an answer takes, not from a wrong clock.
 constexpr int64_t SmallestClockError = 1000;
-// More than the documents of a player have, even if strangers have filled up the team's. To show lists that are much
-// longer would take minutes.
+// More than the documents of a player have, even if strangers have filled up the team's.
 constexpr int MaxAnswerValues = 50'000;
+// The same for a single list. To show one that is much longer would take minutes and hundreds of megabytes.
+constexpr size_t MaxListLength = 10'000;
+
+bool HasEndlessList(const Json& value)
+{
+    if (value.IsArray())
+        return value.Items().size() > MaxListLength || std::ranges::any_of(value.Items(), &HasEndlessList);
+    return value.IsObject() && (value.Members().size() > MaxListLength ||
+                                std::ranges::any_of(value.Members(), &HasEndlessList, &JsonMember::Value));
+}
 
 // An answer that is not from the cloud, but from a proxy for example, counts as no answer.
 Json ReadCloudAnswer(const CloudAnswer& answer)
@@ -25,6 +34,8 @@ Json ReadCloudAnswer(const CloudAnswer& answer)
     try
     {
         Json body = Json::Parse(answer.Body, MaxAnswerValues);
+        if (HasEndlessList(body))
+            throw FormatError("an endless list");
         const Json* error = body.Find("error");
         const Json* now = body.Find("now");
         // ServerNow is calculated from this time, so it must be a valid date.

@@ -38,6 +38,8 @@ public:
                 _beginnings.push_back(entry);
             else
                 _words.insert(entry);
+            if (CountCharacters(entry) >= 4)
+                _long.push_back(ToLetters(entry));
         }
     }
 
@@ -57,6 +59,12 @@ public:
             [&](auto& word) { return std::includes(letters.begin(), letters.end(), word.begin(), word.end()); });
     }
 
+    // Whether a text that is no word contains one of them.
+    bool IsWithin(const std::u32string& text) const
+    {
+        return std::ranges::any_of(_long, [&](auto& word) { return text.find(word) != text.npos; });
+    }
+
 private:
     static std::u32string Sorted(const std::string& word)
     {
@@ -68,6 +76,8 @@ private:
     std::set<std::string> _words;
     std::vector<std::string> _beginnings;
     std::vector<std::u32string> _worst;
+    // Those that are noticed in other text; the letters of shorter ones often meet.
+    std::vector<std::u32string> _long;
 };
 }
 
@@ -88,6 +98,7 @@ TEST(CoarseWordsContentTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
             for (size_t i = 0; i < levels.size(); ++i)
             {
                 std::string wheel;
+                std::u32string firstLetters;
                 for (const std::string& part : Split(levels[i], " "))
                 {
                     // In crosswords, each word is followed by ":" and its place.
@@ -95,7 +106,11 @@ TEST(CoarseWordsContentTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
                     EXPECT_FALSE(coarse.Has(word)) << locale << " asks for " << word << " in " << kind << " " << i + 1;
                     if (CountCharacters(word) > CountCharacters(wheel))
                         wheel = word;
+                    firstLetters += ToLetters(word).substr(0, 1);
                 }
+                // Main and daily levels show their words below each other, in this order.
+                if (std::string_view(kind) != "crosswords")
+                    EXPECT_FALSE(coarse.IsWithin(firstLetters)) << locale << ", " << kind << " " << i + 1;
                 if ((std::string_view(kind) == "levels" && i < EarlyLevels) || CountCharacters(wheel) <= ShortWheel)
                     EXPECT_FALSE(coarse.CanBeSpelled(wheel)) << locale << ", " << kind << " " << i + 1 << ": " << wheel;
             }

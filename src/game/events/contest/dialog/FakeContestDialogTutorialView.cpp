@@ -12,7 +12,7 @@
 namespace
 {
 // Far enough for the dim to cover screens of any size.
-constexpr float BeyondPanel = 1600;
+constexpr float BeyondPanel = 4000;
 constexpr float PrizeItemWidth = 144;
 constexpr float PrizeBubbleMargin = 24;
 }

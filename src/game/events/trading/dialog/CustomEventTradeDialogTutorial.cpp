@@ -11,7 +11,7 @@
 CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& panel)
 {
     // Far enough for the dim to cover screens of any size.
-    constexpr float beyond = -1600;
+    constexpr float beyond = -4000;
     Node& root = panel.AddNode("Explanation", Place::Fill(beyond, beyond, beyond, beyond));
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
     root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);

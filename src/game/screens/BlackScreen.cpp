@@ -57,22 +57,36 @@ void BlackScreen::HideBlackScreen()
 
 void BlackScreen::AddTutorialObject(Node& node)
 {
-    if (std::ranges::any_of(_lifted, [&](const Lifted& lifted) { return lifted.Target == &node; }))
+    const auto lifted = std::ranges::find_if(_lifted, [&](const Lifted& other) { return other.Target == &node; });
+    if (lifted != _lifted.end())
+    {
+        lifted->IsLeaving = false;
         return;
+    }
     _lifted.push_back({node, node.OwnLayer()});
     node.SetLayer(Layer::Tutorial, AboveBlackScreen);
 }
 
 void BlackScreen::RemoveTutorialObject(Node& node)
 {
-    const auto lifted = std::ranges::find_if(_lifted, [&](const Lifted& other) { return other.Target == &node; });
-    if (lifted == _lifted.end())
+    for (Lifted& lifted : _lifted)
+        if (lifted.Target == &node)
+            lifted.IsLeaving = true;
+}
+
+void BlackScreen::OnLateUpdate()
+{
+    const bool isGettingBright = !IsShown() && _blocker->GetNode().IsActive();
+    if (isGettingBright)
         return;
-    if (lifted->OwnLayer)
-        node.SetLayer(lifted->OwnLayer->Id, lifted->OwnLayer->Order);
-    else
-        node.ClearLayer();
-    _lifted.erase(lifted);
+    const auto putBack = [](const Lifted& lifted)
+    {
+        if (lifted.IsLeaving && lifted.Target)
+            lifted.OwnLayer ? lifted.Target->SetLayer(lifted.OwnLayer->Id, lifted.OwnLayer->Order)
+                            : lifted.Target->ClearLayer();
+        return lifted.IsLeaving;
+    };
+    std::erase_if(_lifted, putBack);
 }
 
 // Calls a copy, because the callback may end the tutorial and start the next one, which replaces _onLockerClick.

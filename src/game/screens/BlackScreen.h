@@ -22,11 +22,13 @@ public:
 
     // Lets a node be seen and touched above the dimmed screen, where it is. A second call changes nothing.
     void AddTutorialObject(Node& node);
-    // Puts a node back into its own layer. Does nothing for a node that was not added.
+    // Lets the node go back into its own layer. If the screen gets bright now, that waits until it is: below it, the
+    // node would get dark for a moment. Does nothing for a node that was not added.
     void RemoveTutorialObject(Node& node);
 
     // Does what a tap on the dimmed screen does.
     void Click();
+    void OnLateUpdate() override;
     void OnBeforeDrag(PointerEvent&) override { _isTouchHandled = false; }
     void OnBeginDrag(PointerEvent&) override { HandleTouch(); }
     void OnPointerClick(PointerEvent&) override { HandleTouch(); }
@@ -38,6 +40,7 @@ private:
     {
         Ref<Node> Target;
         std::optional<Node::LayerPlace> OwnLayer;
+        bool IsLeaving = false;
     };
 
     std::vector<Lifted> _lifted;

@@ -24,6 +24,32 @@ TEST_F(BlackScreenTest, StaysForAsLongAsSomebodyNeedsIt)
     EXPECT_TRUE(router.IsBackAvailable());
 }
 
+// Otherwise what the player has just tapped would get dark and bright again.
+TEST_F(BlackScreenTest, KeepsWhatItHasShownInTheLightUntilAllIsBright)
+{
+    auto& screen = Get<BlackScreen>();
+    Node& button = screen.GetNode().Parent()->AddNode("Button");
+    const auto isLifted = [&](double seconds)
+    {
+        Run(seconds);
+        return button.OwnLayer().has_value();
+    };
+    screen.AddTutorialObject(button);
+    screen.ShowBlackScreen();
+    Run(1);
+    screen.RemoveTutorialObject(button);
+    screen.HideBlackScreen();
+    EXPECT_TRUE(isLifted(0.2));
+    EXPECT_FALSE(isLifted(0.2));
+
+    // While the next tip is shown, the screen stays dark.
+    screen.ShowBlackScreen();
+    screen.AddTutorialObject(button);
+    screen.RemoveTutorialObject(button);
+    EXPECT_FALSE(isLifted(0.1));
+    screen.HideBlackScreen();
+}
+
 // A swipe must not also end the tip that follows.
 TEST_F(BlackScreenTest, HandlesATapAtItsEndAndASwipeOnceAtItsBeginning)
 {

@@ -44,11 +44,11 @@ TEST_F(CharacterTutorialTest, StaysUntilItIsConfirmed)
     EXPECT_TRUE(IsShown() && IsHolding());
     EXPECT_TRUE(_letter->GetNode().OwnLayer());
     _tutorial->Hide();
-    EXPECT_FALSE(IsHolding() || _letter->GetNode().OwnLayer());
+    EXPECT_FALSE(IsHolding());
     Run(0.1);
     EXPECT_TRUE(IsShown()) << "it fades";
     Run(0.3);
-    EXPECT_FALSE(IsShown());
+    EXPECT_FALSE(IsShown() || _letter->GetNode().OwnLayer());
     EXPECT_EQ(_confirmed, 1);
 }
 

@@ -197,6 +197,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
 
     _scenery->Setup(isShort);
     _goods->DisableViewInteraction();
+    _pack->Medal().SetOpacity(0);
     _congratulation->Hide();
     _ratings->Hide();
     _goods->GetNode().SetOpacity(0);
@@ -211,7 +212,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
 Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
 {
     Sequence sequence;
-    sequence.AppendInterval(FinalStartDelay)
+    sequence.Append(Tween::Fade(_pack->Medal(), 1, FinalStartDelay))
         .Append(_pack->GetShowAnimation())
         .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
         .Append(_congratulation->GetAppearAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))

@@ -12,8 +12,10 @@ constexpr float FastestToTap = 300;
 constexpr float SpeedSeconds = 0.03f;
 // Events can arrive in a bunch, so a shorter time says nothing about the speed.
 constexpr float ShortestToMeasure = 0.02f;
+// The last event comes up to 30 milliseconds before the finger is lifted. Only one that is silent for longer rests.
+constexpr float LongestSilence = 0.05f;
 // No finger lies quite still. What it moves more slowly than this stays where it is lifted.
-constexpr float SlowestToFling = 100;
+constexpr float SlowestToFling = 150;
 // The spring at the edges settles in about three times this.
 constexpr float SpringSeconds = 0.1f;
 // A drag that goes further than this across the scroll view's axis is handed over to the scroll view around it.
@@ -207,16 +209,22 @@ void ScrollView::OnDrag(PointerEvent& event)
         finger - std::exchange(_finger, finger) + back - Vec2{WayBeyond(back.X, view.X), WayBeyond(back.Y, view.Y)});
     back = OverscrollCorrection();
     MoveContent(_edge == Edge::Elastic ? back - Vec2{Resist(back.X, view.X), Resist(back.Y, view.Y)} : back);
-    _way += _content->Position() - start;
+    _newWay += _content->Position() - start;
 }
 
 void ScrollView::MeasureSpeed(float seconds)
 {
-    _waySeconds += seconds;
+    const bool isSilent = _newWay == Vec2{};
+    // The time counts from the first movement.
+    if (isSilent && _way == Vec2{})
+        return;
+    _newSeconds += seconds;
+    if (isSilent && _newSeconds < LongestSilence)
+        return;
+    const float left = isSilent ? 0 : std::exp(-_newSeconds / SpeedSeconds);
+    _way = _way * left + std::exchange(_newWay, {});
+    _waySeconds = _waySeconds * left + std::exchange(_newSeconds, 0);
     _velocity = _way * (1 / std::max(_waySeconds, ShortestToMeasure));
-    const float left = std::exp(-seconds / SpeedSeconds);
-    _way = _way * left;
-    _waySeconds *= left;
 }
 
 void ScrollView::OnEndDrag(PointerEvent&)

@@ -54,8 +54,8 @@ public:
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
     void StopMovement()
     {
-        _velocity = _way = _pendingWheelScroll = {};
-        _waySeconds = 0;
+        _velocity = _way = _newWay = _pendingWheelScroll = {};
+        _waySeconds = _newSeconds = 0;
     }
     bool IsDragging() const { return _isDragging; }
 
@@ -90,6 +90,9 @@ private:
     // How far it has moved the content in its last moments, and in which time.
     Vec2 _way;
     float _waySeconds = 0;
+    // The same since the last measurement.
+    Vec2 _newWay;
+    float _newSeconds = 0;
     // Canvas units a second.
     Vec2 _velocity;
     // The distance that the mouse wheel still has to scroll.

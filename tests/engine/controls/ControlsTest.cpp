@@ -163,7 +163,8 @@ TEST_F(ControlsTest, AListFliesAsFastAsTheFingerWasAtTheEnd)
     auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 9400});
     Frame();
     // How far the list goes after the finger is lifted. The speed is in canvas units a second.
-    const auto fling = [&](float speed, float secondsOfWay, float secondsOfRest, float framesPerSecond)
+    const auto fling = [&](float speed, float secondsOfWay, float secondsOfRest, float framesPerSecond,
+                           float secondsOfSilence = 0, float lastWay = 0)
     {
         const float frame = 1 / framesPerSecond;
         list.SetVerticalPosition(1);
@@ -181,7 +182,10 @@ TEST_F(ControlsTest, AListFliesAsFastAsTheFingerWasAtTheEnd)
             input.Move({0, y += tremble = -tremble});
             Frame(frame);
         }
-        const float held = list.Content().Position().Y;
+        for (float time = 0; time < secondsOfSilence; time += frame)
+            Frame(frame);
+        const float held = list.Content().Position().Y + lastWay;
+        input.Move({0, y += lastWay});
         input.Up({0, y});
         for (float time = 0; time < 5; time += frame)
             Frame(frame);
@@ -193,8 +197,12 @@ TEST_F(ControlsTest, AListFliesAsFastAsTheFingerWasAtTheEnd)
         const float usual = fling(2000, 0.4f, 0, framesPerSecond);
         EXPECT_NEAR(usual, 950, 60);
         EXPECT_EQ(fling(2000, 0.4f, 0.3f, framesPerSecond), 0) << "a finger that only trembles";
-        if (framesPerSecond > 10)
-            EXPECT_NEAR(fling(2000, 0.06f, 0, framesPerSecond), usual, usual / 3) << "a short flick";
+        EXPECT_EQ(fling(2000, 0.4f, 0, framesPerSecond, 0.1f, 12), 0) << "a finger that lies still and rolls off";
+        EXPECT_NEAR(fling(2000, 0.4f, 0, framesPerSecond, 0, 10), usual, 1) << "it is lifted early in a frame";
+        if (framesPerSecond == 10)
+            continue;
+        EXPECT_NEAR(fling(2000, 0.06f, 0, framesPerSecond), usual, usual / 3) << "a short flick";
+        EXPECT_NEAR(fling(2000, 0.4f, 0, framesPerSecond, 0.02f), usual, 1) << "the last event comes early";
     }
 }
 

@@ -20,6 +20,6 @@ struct Rating
 std::optional<Rating> RatingIn(const Json& save);
 // Called for every write of a save. Without a rating, the player is removed from the leaderboards.
 void UpdateRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating);
-// Leaderboards of past months no longer change.
+// Leaderboards of past months are deleted.
 void RebuildLeaderboards(const Transact& transact);
 }

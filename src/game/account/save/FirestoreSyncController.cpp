@@ -156,7 +156,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
         co_return;
     _nextCheck = 0;
     const CopyVerdict verdict = _handler.Compare();
-    // For a player who is just signing in, a deleted copy is simply created again.
+    // A player who is just signing in is asked for an account again, because the cloud refuses to save this one.
     if (verdict == CopyVerdict::AccountIsDeleted && !_isSwitching)
     {
         // Nothing is recorded until the player can be told, so the message is not lost even if the game is killed.

@@ -1,10 +1,9 @@
 #include "game/tutorials/GameElementTutorial.h"
 
 #include "engine/nodes/Scene.h"
-#include "engine/tweens/Tween.h"
-#include "engine/tweens/Tweens.h"
 #include "game/screens/BlackScreen.h"
 #include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
 
@@ -15,19 +14,10 @@ namespace
 constexpr float TipWidth = 1000;
 constexpr float TipGap = 64;
 constexpr float PointerMargin = 0.06f;
-constexpr float TipFadeSeconds = 0.3f;
 // The hand points from the lower right, with its fingertip on the element.
 constexpr Vec2 CursorPlace{104, -28};
 constexpr float CursorAngle = 45;
 constexpr float RightEdge = 400;
-
-void FadeIn(Node& node)
-{
-    Tweens::Kill(node);
-    node.SetActive(true);
-    node.SetOpacity(0);
-    Tween::Fade(node, 1, TipFadeSeconds);
-}
 
 // Moves the tip as close to the middle of the screen as its pointer allows. The element's position varies with the
 // screen, the number of tabs and the digits of a counter.
@@ -111,8 +101,8 @@ void GameElementTutorial::ShowTutorialCursor()
 
 void GameElementTutorial::HideTutorial()
 {
-    _tip->GetNode().SetActive(false);
-    _cursor->SetActive(false);
+    FadeOut(_tip->GetNode());
+    FadeOut(*_cursor);
     _blackScreen->RemoveTutorialObject(GetNode());
     if (std::exchange(_isDimmed, false))
         _blackScreen->HideBlackScreen();

@@ -1,6 +1,7 @@
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
 #include "game/events/marathon/MarathonGameScreenButtonAnimator.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/EffectsFixture.h"
 #include "kit/effects/flying/FlyBubblesEffect.h"
 #include "kit/effects/PulseImageEffect.h"
@@ -45,6 +46,22 @@ TEST_F(EffectsTest, ABubbleThatFliesForSomebodyElseIsLeftAlone)
     EXPECT_FALSE(bubble.IsInUse());
     Run(2);
     EXPECT_EQ(landed, 2);
+}
+
+// An impatient player opens again what is still fading out.
+TEST_F(EffectsTest, WhatFadesOutCanComeBackAtAnyTime)
+{
+    Node& tip = Root().AddNode("Tip");
+    FadeOut(tip);
+    Run(0.1f);
+    EXPECT_TRUE(tip.IsActive() && !tip.IsTouchable());
+    FadeIn(tip);
+    Run(0.5f);
+    EXPECT_TRUE(tip.IsActive() && tip.IsTouchable());
+    EXPECT_FLOAT_EQ(tip.Opacity(), 1);
+    FadeOut(tip);
+    Run(0.5f);
+    EXPECT_FALSE(tip.IsActive());
 }
 
 TEST_F(EffectsTest, StarsArriveOneAfterAnother)

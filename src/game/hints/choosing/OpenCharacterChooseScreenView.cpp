@@ -1,7 +1,7 @@
 #include "game/hints/choosing/OpenCharacterChooseScreenView.h"
 
-#include "engine/tweens/Tweens.h"
 #include "game/play/panel/ControlPanel.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Cards.h"
@@ -12,7 +12,6 @@ namespace
 // Above the middle of the control panel, on phones and tablets.
 constexpr float ScreenPositionByDeviceCategory[] = {40, 24};
 constexpr int OrderAboveBoard = 3;
-constexpr float ChooseFadeSeconds = 0.3f;
 }
 
 OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent)
@@ -50,7 +49,7 @@ void OpenCharacterChooseScreenView::ShowChooseScreen(bool isTutorial, bool isRew
 {
     _cancelButton->GetNode().SetActive(!isTutorial && !isRewarded);
     GetNode().SetOpacity(0);
-    Tween::Fade(this, 1, ChooseFadeSeconds);
+    FadeIn(GetNode());
 }
 
 void OpenCharacterChooseScreenView::PlaceTutorialCursor(bool isTutorial, Node& target)
@@ -59,9 +58,14 @@ void OpenCharacterChooseScreenView::PlaceTutorialCursor(bool isTutorial, Node& t
     _tutorialCursor->SetActive(isTutorial);
 }
 
+void OpenCharacterChooseScreenView::HideChooseScreen()
+{
+    _tutorialCursor->SetActive(false);
+    FadeOut(GetNode()).OnKill(_screens->MakeReturnCallback(*this));
+}
+
 void OpenCharacterChooseScreenView::OnReset()
 {
-    Tweens::Kill(GetNode());
     _tutorialCursor->SetParent(GetNode());
     _onCancelClick = {};
 }

@@ -17,10 +17,13 @@ public:
     // A hint that was given for free or for a video cannot be cancelled.
     void ShowChooseScreen(bool isTutorial, bool isRewarded);
     void PlaceTutorialCursor(bool isTutorial, Node& target);
+    // Fades out together with the black screen, and returns to its pool.
+    void HideChooseScreen();
 
     void OnReset() override;
 
 private:
+    Service<ScreensPool> _screens;
     Ref<Button> _cancelButton;
     Ref<Node> _tutorialCursor;
     Ref<Label> _text;

@@ -97,6 +97,9 @@ void UserChooseHint::ShowChooseScreen()
 Task<> UserChooseHint::PlaceTutorialCursor()
 {
     co_await Wait::Seconds(SecondsBeforeChooseCursor, _chooseScreen->InUseToken());
+    // The screen is still in use while it fades out.
+    if (!IsChoosing())
+        co_return;
     const WordsListController& words = *_hintUseInfo.Words;
     if (const auto left = words.UnGuessedWords(); !left.empty())
         _chooseScreen->PlaceTutorialCursor(
@@ -139,7 +142,7 @@ void UserChooseHint::ResetChooseScreen()
     _onHintUsed = {};
     _blackScreen.RemoveTutorialObject(_hintUseInfo.Words->BoardCanvas());
     _blackScreen.HideBlackScreen();
-    _screens.ReturnToPool(*std::exchange(_chooseScreen, nullptr));
+    std::exchange(_chooseScreen, nullptr)->HideChooseScreen();
     for (const auto& handler : std::exchange(_inputHandlers, {}))
         _pool.ReturnToPool(*handler);
 }

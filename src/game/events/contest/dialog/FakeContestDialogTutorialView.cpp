@@ -4,6 +4,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 #include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/panels/Cards.h"
@@ -41,11 +42,9 @@ FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel,
 void FakeContestDialogTutorialView::OnSetup(
     const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize)
 {
-    Close();
+    PutBack();
     _analytics->TrackEventRegataScreenTutorialOpen();
-    GetNode().SetActive(true);
-    GetNode().SetOpacity(0);
-    Tween::Fade(this, 1, 0.2f);
+    FadeIn(GetNode());
 
     // These parts are only drawn above the dim. They stay where they are, so the boat keeps sailing in its lane.
     _highlighted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
@@ -83,9 +82,13 @@ void FakeContestDialogTutorialView::PointAt(const Node& avatar)
 
 void FakeContestDialogTutorialView::Close()
 {
+    FadeOut(GetNode()).OnComplete(this, &FakeContestDialogTutorialView::PutBack);
+}
+
+void FakeContestDialogTutorialView::PutBack()
+{
     for (PanePrizeItemView* item : _prizeBubble->FindAllInSubtree<PanePrizeItemView>())
         _pool->ReturnToPool(*item);
     for (const auto& part : std::exchange(_highlighted, {}))
         part->ClearLayer();
-    GetNode().SetActive(false);
 }

@@ -17,11 +17,13 @@ public:
     // Covers everything else on the panel.
     static FakeContestDialogTutorialView& Build(Node& panel, Node& prizeImage);
 
-    bool IsShown() const { return GetNode().IsActive(); }
+    // False as soon as it fades out.
+    bool IsShown() const { return GetNode().IsActive() && GetNode().IsTouchable(); }
     void OnSetup(const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize);
     void Close();
 
 private:
+    void PutBack();
     void ShowPrize(const OrderedMap<ContainerItemType, int>& prize);
     void PointAt(const Node& avatar);
 

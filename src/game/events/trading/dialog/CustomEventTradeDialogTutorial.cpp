@@ -1,10 +1,10 @@
 #include "game/events/trading/dialog/CustomEventTradeDialogTutorial.h"
 
 #include "engine/controls/ClickArea.h"
-#include "engine/tweens/Tween.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/trading/CustomEventPlayerSettings.h"
 #include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
 
@@ -30,9 +30,7 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
         return;
     _settings->IsTutorialInTradeDialogShown = true;
     _analytics->TrackCustomEventTutorialOpen();
-    GetNode().SetActive(true);
-    GetNode().SetOpacity(0);
-    Tween::Fade(this, 1, 0.2f);
+    FadeIn(GetNode());
     _message->FitHeight();
     // The cursor is below the chest of this offer.
     _cursor->SetPosition(GetNode().WorldToLocal(offer.WorldCenter()) + Vec2{284, -132});
@@ -43,7 +41,10 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
 
 void CustomEventTradeDialogTutorial::TryCloseTutorial()
 {
-    for (const auto& part : std::exchange(_highlighted, {}))
-        part->ClearLayer();
-    GetNode().SetActive(false);
+    const auto putBack = [](CustomEventTradeDialogTutorial& self)
+    {
+        for (const auto& part : std::exchange(self._highlighted, {}))
+            part->ClearLayer();
+    };
+    FadeOut(GetNode()).OnComplete(this, putBack);
 }

@@ -4,6 +4,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/store/shop/gift/GiftStoreItemController.h"
 #include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
@@ -11,16 +12,20 @@
 ShopFreeGiftTutorial& ShopFreeGiftTutorial::Build(Node& parent)
 {
     constexpr float width = StoreItemController::Width;
-    Node& node = AddColorRect(parent, Place::Fill(), Colors::Dim).GetNode();
-    node.SetName("GiftTutorial");
+    // Far enough for the dim to cover screens of any size.
+    constexpr float beyond = -4000;
+    Node& node = parent.AddNode("GiftTutorial", Place::Center({width, StoreRowView::Height}));
     node.SetLayer(Layer::Dialog, 1);
-    node.Add<ClickArea>();
     auto& tutorial = node.Add<ShopFreeGiftTutorial>();
-    Node& frame = node.AddNode("Frame", Place::Center({width, StoreRowView::Height}));
-    tutorial._frame = frame;
-    Image& tip = AddTipBelow(frame, {{0.5f, 0}, {0.5f, 0}, {0.5f, 1}, {0, -64}, {width, 0}}, 84);
+    Node& explanation = node.AddNode("Explanation");
+    tutorial._explanation = explanation;
+    AddColorRect(explanation, Place::Fill(beyond, beyond, beyond, beyond), Colors::Dim).GetNode().Add<ClickArea>();
+    Image& tip = AddTipBelow(explanation, {{0.5f, 0}, {0.5f, 0}, {0.5f, 1}, {0, -64}, {width, 0}}, 84);
     tutorial._tip = TutorialMessage::AddTo(tip, "Store.Gift.Tutorial");
-    AddTutorialCursor(frame, Place::Center({}, {452, -48})).GetNode().SetRotation(45);
+    Node& cursor = AddTutorialCursor(explanation, Place::Center({}, {452, -48})).GetNode();
+    cursor.SetRotation(45);
+    cursor.SetLayer(Layer::Dialog, 2);
+    explanation.SetActive(false);
     node.SetActive(false);
     return tutorial;
 }
@@ -31,11 +36,13 @@ void ShopFreeGiftTutorial::Show(GiftStoreItemController& giftItem)
     _shopItemContent = giftItem.Content();
     _itemParent = giftItem.GetNode();
     GetNode().SetActive(true);
-    _frame->SetWorldPosition(_itemParent->WorldCenter());
-    _shopItemContent->SetParent(*_frame);
-    _shopItemContent->MoveToBack();
+    GetNode().SetWorldPosition(_itemParent->WorldCenter());
+    _shopItemContent->SetParent(GetNode());
+    FadeIn(*_explanation);
     _tip->FitHeight();
-    giftItem.OnClick = {this, &ShopFreeGiftTutorial::Hide};
+    giftItem.OnClick = {this, [](ShopFreeGiftTutorial& self) {
+                            FadeOut(*self._explanation).OnComplete(&self, &ShopFreeGiftTutorial::Hide);
+                        }};
 }
 
 void ShopFreeGiftTutorial::Hide()

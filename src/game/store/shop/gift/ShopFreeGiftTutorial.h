@@ -6,20 +6,21 @@ class AppAnalytics;
 class GiftStoreItemController;
 class TutorialMessage;
 
-// Dims the shop around the first gift, until the player collects it.
+// Dims the shop around the first gift, until the player collects it. Its node takes the place of the gift's row, and
+// holds its contents during the tutorial.
 class ShopFreeGiftTutorial : public Component
 {
 public:
     static ShopFreeGiftTutorial& Build(Node& parent);
 
     void Show(GiftStoreItemController& giftItem);
-    // Harmless while it is not shown.
+    // Removes it at once. Harmless while it is not shown.
     void Hide();
 
 private:
     Service<AppAnalytics> _analytics;
-    // Takes the place of the gift's row, and holds its contents during the tutorial.
-    Ref<Node> _frame;
+    // All but the row, which does not fade.
+    Ref<Node> _explanation;
     Ref<TutorialMessage> _tip;
     Ref<Node> _shopItemContent;
     Ref<Node> _itemParent;

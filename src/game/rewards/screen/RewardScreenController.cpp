@@ -21,6 +21,7 @@
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "game/store/offers/PaymentConfigProxy.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/sound/SoundManager.h"
 
@@ -34,8 +35,10 @@ RewardScreenController& RewardScreenController::Build(Node& parent)
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._contentParent = content.AddNode("Main");
     screen._confirmation = RewardConfirmationScreenView::Build(content);
+    screen._confirmation->GetNode().SetActive(false);
     screen._confirmation->SubmitButton().OnClick.Add(&screen, &RewardScreenController::OnSubmitButtonConfiramation);
-    screen._sequenceProgress = RewardSequenceProgressController::Build(content, Place::Top({400, 112}, 64, -132));
+    screen._sequenceProgress =
+        RewardSequenceProgressController::Build(*screen._contentParent, Place::Top({400, 112}, 64, -132));
     screen._coins = AddCoinCountView(content, Place::TopRight({}, 40, 80));
     screen._bag = AddInventoryButton(content, Place::TopLeft({112, 112}, 40, 64), ButtonPlace::DailyBonus);
     // Its dialog would open behind this screen.
@@ -199,9 +202,8 @@ void RewardScreenController::SwitchConfirmationMode()
 
 void RewardScreenController::ShowConfirmation(bool isShown)
 {
-    _confirmation->GetNode().SetActive(isShown);
-    _contentParent->SetActive(!isShown);
-    _sequenceProgress->GetNode().SetActive(_isInSequence && !isShown);
+    FadeIn(isShown ? _confirmation->GetNode() : *_contentParent);
+    FadeOut(isShown ? *_contentParent : _confirmation->GetNode());
 }
 
 void RewardScreenController::OnSubmitButtonConfiramation()

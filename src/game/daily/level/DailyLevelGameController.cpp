@@ -104,8 +104,11 @@ void DailyLevelGameController::OnFishCollect(DailyFishView* fishView)
         started->CollectedFishesCount = _fishCount;
         _settings->StartedLevelData = *started;
     }
-    _progress->ProgressView().PlayCollectFishAnimation(*fishView, Progress());
-    _header->ShowWithoutRing(DayPhrase(_settings->SelectedDate), FishCountPhrase());
+    const auto showCount = [title = DayPhrase(_settings->SelectedDate), count = FishCountPhrase()](GameHeader& header)
+    { header.ShowWithoutRing(title, count); };
+    _progress->ProgressView()
+        .PlayCollectFishAnimation(*fishView, Progress())
+        .InsertCallback(DailyFishView::Config.CollectDuration, _header.Get(), showCount);
 
     _analytics->TrackRuvuvovodLevelFishCollect();
     if (int(Progress()) == starsBefore)

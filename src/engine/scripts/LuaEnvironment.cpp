@@ -96,22 +96,26 @@ int MatchInShortTime(lua_State* state)
     return FindInShortTime(state);
 }
 
-// Compares as "sort" does by itself, which could take hours for long texts. Here the time limit can end it.
+// Compares as "sort" does by itself, or with the script's function. Either could take hours: with long texts, or with a
+// function such as string.find, which runs no instructions. Here the time limit can end it.
 int IsLessInShortTime(lua_State* state)
 {
     lua_gethook(state)(state, nullptr);
-    lua_pushboolean(state, lua_compare(state, 1, 2, LUA_OPLT));
+    if (lua_isnil(state, lua_upvalueindex(1)))
+    {
+        lua_pushboolean(state, lua_compare(state, 1, 2, LUA_OPLT));
+        return 1;
+    }
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_insert(state, 1);
+    lua_call(state, 2, 1);
     return 1;
 }
 
 int SortInShortTime(lua_State* state)
 {
     lua_settop(state, 2);
-    if (lua_isnil(state, 2))
-    {
-        lua_pushcfunction(state, &IsLessInShortTime);
-        lua_replace(state, 2);
-    }
+    lua_pushcclosure(state, &IsLessInShortTime, 1);
     lua_pushvalue(state, lua_upvalueindex(1));
     lua_insert(state, 1);
     lua_call(state, 2, 0);

@@ -107,6 +107,8 @@ TEST(LuaEnvironmentTest, EndsHostileScripts)
         "local function f() return f() + 1 end f()",
         "local t = {} for i = 1, 3e4 do t[i] = i end while true do table.sort(t, function(a, b) return a > b end) end",
         "local s = 'a' for i = 1, 18 do s = s .. s end local t = {} for i = 1, 2e4 do t[i] = s end table.sort(t)",
+        "local s = 'a' for i = 1, 12 do s = s .. s end s = s .. '%d' local t = {} for i = 1, 200 do t[i] = s end "
+        "table.sort(t, string.find)",
         "local t = {} for i = 1, 131073 do t[i * 262143] = i end -- keys that collide once the table has grown",
         "table.unpack({}, 1, 1e8)",
         "local t = {} for i = 62, 0, -1 do t[1 << i] = i end table.insert(t, 1, 1)",

@@ -7,6 +7,7 @@
 // | Levels4/Common/en/meta, …/words_list, …/ID  | words/levels/en.txt, words/daily/en.txt           |
 // | Levels4/Crossword/en/meta, …                | words/crosswords/en.txt                           |
 // | Levels4/Common/actual_url_id, also Crossword| words/date.txt: raise it with every change        |
+// | Words/meanings                              | words/meanings.txt                                |
 // | Configs/KEY, Configs/Android/KEY            | configs/                                          |
 // | Lua/LevelSelect/main_select_script, …       | scripts/                                          |
 // | BadWords/en, BadWords/BadWordFiltersBuilder | badwords/                                         |
@@ -134,6 +135,7 @@ void AddLevels(Documents& documents, const fs::path& words)
     const std::string date = Split(ReadFile(words / "date.txt"), '\n').at(0);
     documents["Levels4/Common/actual_url_id"] = date;
     documents["Levels4/Crossword/actual_url_id"] = date;
+    documents["Words/meanings"] = ReadFile(words / "meanings.txt");
     for (const auto& entry : fs::directory_iterator(words / "words"))
     {
         const std::string file = entry.path().filename().string();

@@ -31,13 +31,15 @@ const PartOfSpeech PartsOfSpeech[] = {
     {"adv", "4", {}}};
 
 // The dictionary has no pronouns, conjunctions and auxiliary verbs. What it says about these spellings would mislead.
-constexpr std::string_view GrammarWords[] = {"may",  "might", "must", "nor",  "but",
-                                             "hers", "ours",  "its",  "till", "why"};
+constexpr std::string_view GrammarWords[] = {"may",  "might", "must", "nor", "but",  "hers",
+                                             "ours", "its",   "till", "why", "yeah", "despite"};
 
 // What marks an offensive entry: a reference to the entries for disparagement, slurs and obscenity, or these words.
 constexpr std::string_view OffensiveMarks[] = {
-    ";u 06717170",  ";u 06718862", ";u 07124340", "offensive term",   "offensive name", "obscene term", "obscene word",
-    "vulgar slang", "slang term",  "derogatory",  "disparaging term", "ethnic slur",    "sexual"};
+    ";u 06717170",  ";u 06718862",      ";u 07124340", "offensive term", "offensive name",   "obscene term",
+    "obscene word", "vulgar slang",     "slang term",  "derogatory",     "disparaging term", "ethnic slur",
+    "sexual",       "despicable or",    "foreplay",    "you sit on",     "milk-secreting",   "prostitute",
+    "whore",        "female sex organ", "street name"};
 
 struct Sense
 {
@@ -90,9 +92,9 @@ std::optional<std::string> MeaningAt(const PartOfSpeech& part, const std::string
         return std::nullopt;
     // Words are quoted as in `o'clock'.
     static const std::regex quoted("`(.+?)'(?![a-z])");
-    const std::string meaning =
-        std::regex_replace(std::string(Trim(std::string_view(entry).substr(bar + 3))), quoted, "“$1”");
-    return meaning.substr(0, meaning.find_last_not_of(";:, ") + 1);
+    // Some meanings end with what led to an example: "(usually expressed as".
+    static const std::regex leftover(R"(^ +|[;:, ]*(\([^)]*|as in|e\.g\.)?[;:, ]*$)");
+    return std::regex_replace(std::regex_replace(entry.substr(bar + 3), leftover, ""), quoted, "“$1”");
 }
 
 int FrequencyOf(const std::vector<std::string>& frequencies, const PartOfSpeech& part, int senseNumber)
@@ -138,6 +140,15 @@ void AddSensesOfPlainForms(std::vector<Sense>& senses, const PartOfSpeech& part,
             AddSenses(senses, part, plainForm);
     }
 }
+
+// How the senses of a word begin that come first.
+std::vector<std::string> UsualBeginnings(std::string_view usualSenses, const std::string& word)
+{
+    for (const std::string& line : Split(usualSenses, "\n"))
+        if (line.starts_with(word + "  "))
+            return Split(line.substr(word.size() + 2), " / ");
+    return {};
+}
 }
 
 bool EnglishDictionary::IsInstalled()
@@ -146,14 +157,16 @@ bool EnglishDictionary::IsInstalled()
     return std::filesystem::exists(DictionaryFolder / "data.noun", unreadable);
 }
 
-std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& word)
+std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& word, std::string_view usualSenses)
 {
     if (word.empty() || std::ranges::count(GrammarWords, word) > 0)
         return {};
     std::vector<Sense> senses;
     for (const PartOfSpeech& part : PartsOfSpeech)
         AddSenses(senses, part, word);
-    const bool isEntry = !senses.empty();
+    std::vector<std::string> beginnings = UsualBeginnings(usualSenses, word);
+    // Its line may be about a plain form: "lied" is more than a German song.
+    const bool isEntry = !senses.empty() && beginnings.empty();
     for (const PartOfSpeech& part : PartsOfSpeech)
         AddSensesOfPlainForms(senses, part, word, isEntry);
     std::ranges::stable_sort(senses, std::greater(), &Sense::Frequency);
@@ -161,15 +174,29 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
     if (senses.empty())
         return {};
 
+    if (beginnings.empty())
+        beginnings = UsualBeginnings(usualSenses, senses.front().PlainForm);
+    auto afterUsual = senses.begin();
+    for (const std::string& beginning : beginnings)
+    {
+        const auto isUsual = [&](const Sense& sense) { return sense.Text.starts_with(beginning); };
+        if (const auto usual = std::find_if(afterUsual, senses.end(), isUsual); usual != senses.end())
+            std::rotate(afterUsual++, usual, usual + 1);
+    }
+
     const auto sentence = [&](const Sense& sense)
     { return FirstCharToUpper(sense.PlainForm == word ? sense.Text : sense.PlainForm + ": " + sense.Text); };
-    // The second sentence is about another word if possible, not another sense of the first: "rose" is a flower, and a
-    // form of "rise".
-    auto second = std::ranges::find_if(
-        senses, [&](const Sense& sense) { return sense.Frequency > 0 && sense.PlainForm != senses.front().PlainForm; });
+    auto second = senses.begin() + 1;
+    // Unless it is a usual sense, the second sentence is about another word if possible, not another sense of the
+    // first: "saw" is a form of "see", and a tool.
+    if (second >= afterUsual)
+        second = std::ranges::find_if(
+            senses,
+            [&](const Sense& sense) { return sense.Frequency > 0 && sense.PlainForm != senses.front().PlainForm; });
     if (second == senses.end())
         second = senses.begin() + 1;
-    if (second == senses.end() || second->Frequency == 0 || second->Text == senses.front().Text)
+    if (second == senses.end() || (second >= afterUsual && second->Frequency == 0) ||
+        second->Text == senses.front().Text)
         return {sentence(senses.front())};
     return {sentence(senses.front()), sentence(*second)};
 }

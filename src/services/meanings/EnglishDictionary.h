@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 // Reads the English dictionary that is installed on this machine.
@@ -8,6 +9,6 @@ namespace EnglishDictionary
 {
 bool IsInstalled();
 // Returns up to two sentences about a word in lower case, which may be inflected. Leaves out names, abbreviations and
-// offensive meanings.
-std::vector<std::string> CommonestSenses(const std::string& word);
+// offensive meanings. The lines of usualSenses are those of content/words/meanings.txt.
+std::vector<std::string> CommonestSenses(const std::string& word, std::string_view usualSenses);
 }

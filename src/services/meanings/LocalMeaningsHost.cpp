@@ -2,6 +2,7 @@
 
 #include "base/json/Json.h"
 #include "base/text/Split.h"
+#include "engine/resources/TextResources.h"
 #include "services/meanings/EnglishDictionary.h"
 
 bool LocalMeaningsHost::Serves(std::string_view language) const
@@ -11,7 +12,9 @@ bool LocalMeaningsHost::Serves(std::string_view language) const
 
 HttpResponse LocalMeaningsHost::Answer(std::string_view language, const std::string& word) const
 {
-    const auto senses = Serves(language) ? EnglishDictionary::CommonestSenses(word) : std::vector<std::string>();
+    std::vector<std::string> senses;
+    if (Serves(language))
+        senses = EnglishDictionary::CommonestSenses(word, _texts.LoadText("Words/meanings"));
     if (senses.empty())
         return {.Result = HttpResult::ProtocolError, .Code = 404, .Error = "HTTP/1.1 404 Not Found"};
     // The game shows only the first description of a file.

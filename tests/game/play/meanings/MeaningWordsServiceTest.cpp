@@ -1,6 +1,7 @@
 #include "game/play/meanings/MeaningWordsService.h"
 
 #include "base/errors/Errors.h"
+#include "engine/resources/TextResources.h"
 #include "FrameFixture.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
 #include "services/meanings/LocalMeaningsHost.h"
@@ -26,7 +27,8 @@ protected:
     }
 
     ScriptedHttpClient _web;
-    LocalMeaningsHost _local;
+    TextResources _texts;
+    LocalMeaningsHost _local{_texts};
     DataFromServerFilesMeaningWordsProvider _files{_web, _local};
     MeaningWordsService _service{{&_files}};
 };

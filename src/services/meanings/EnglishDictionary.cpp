@@ -26,20 +26,33 @@ const PartOfSpeech PartsOfSpeech[] = {
     {"noun",
      "1",
      {{"s", ""}, {"ses", "s"}, {"xes", "x"}, {"ches", "ch"}, {"shes", "sh"}, {"ies", "y"}, {"men", "man"}}},
-    {"verb", "2", {{"s", ""}, {"ies", "y"}, {"es", ""}, {"ed", "e"}, {"ed", ""}, {"ing", "e"}, {"ing", ""}}},
+    {"verb",
+     "2",
+     {{"s", ""},
+      {"ies", "y"},
+      {"ses", "s"},
+      {"xes", "x"},
+      {"zes", "z"},
+      {"ches", "ch"},
+      {"shes", "sh"},
+      {"oes", "o"},
+      {"ed", "e"},
+      {"ed", ""},
+      {"ing", "e"},
+      {"ing", ""}}},
     {"adj", "35", {{"er", "e"}, {"er", ""}, {"est", "e"}, {"est", ""}}},
     {"adv", "4", {}}};
 
-// The dictionary has no pronouns, conjunctions and auxiliary verbs. What it says about these spellings would mislead.
-constexpr std::string_view GrammarWords[] = {"may",  "might", "must", "nor", "but",  "hers",
-                                             "ours", "its",   "till", "why", "yeah", "despite"};
+// A second sense that is this many times rarer than the first is left out. Most of those are odd: an animal is also
+// "marked by the appetites and passions of the body".
+constexpr int TooRare = 10;
 
 // What marks an offensive entry: a reference to the entries for disparagement, slurs and obscenity, or these words.
 constexpr std::string_view OffensiveMarks[] = {
     ";u 06717170",  ";u 06718862",      ";u 07124340", "offensive term", "offensive name",   "obscene term",
     "obscene word", "vulgar slang",     "slang term",  "derogatory",     "disparaging term", "ethnic slur",
     "sexual",       "despicable or",    "foreplay",    "you sit on",     "milk-secreting",   "prostitute",
-    "whore",        "female sex organ", "street name"};
+    "whore",        "female sex organ", "street name", "seductive",      "marijuana",        "penis"};
 
 struct Sense
 {
@@ -90,11 +103,13 @@ std::optional<std::string> MeaningAt(const PartOfSpeech& part, const std::string
     const bool isLowerCase = std::min(entry.find(" " + word + " "), entry.find(" " + word + "(")) < bar;
     if (!isLowerCase || std::ranges::any_of(OffensiveMarks, holds))
         return std::nullopt;
+    // Some meanings end with what led to an example: "(usually expressed as". Others contain remarks on other words:
+    // "(`forth' is obsolete)".
+    static const std::regex leftover(R"(;? *\(`[^)]*\)|[;:, ]*(\([^)]*|as in|e\.g\.)?[;:, ]*$)");
+    const std::string meaning = std::regex_replace(entry.substr(bar + 3), leftover, "");
     // Words are quoted as in `o'clock'.
     static const std::regex quoted("`(.+?)'(?![a-z])");
-    // Some meanings end with what led to an example: "(usually expressed as".
-    static const std::regex leftover(R"(^ +|[;:, ]*(\([^)]*|as in|e\.g\.)?[;:, ]*$)");
-    return std::regex_replace(std::regex_replace(entry.substr(bar + 3), leftover, ""), quoted, "“$1”");
+    return std::regex_replace(std::string(Trim(meaning)), quoted, "“$1”");
 }
 
 int FrequencyOf(const std::vector<std::string>& frequencies, const PartOfSpeech& part, int senseNumber)
@@ -159,7 +174,7 @@ bool EnglishDictionary::IsInstalled()
 
 std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& word, std::string_view usualSenses)
 {
-    if (word.empty() || std::ranges::count(GrammarWords, word) > 0)
+    if (word.empty())
         return {};
     std::vector<Sense> senses;
     for (const PartOfSpeech& part : PartsOfSpeech)
@@ -176,6 +191,8 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
 
     if (beginnings.empty())
         beginnings = UsualBeginnings(usualSenses, senses.front().PlainForm);
+    if (!beginnings.empty() && beginnings.front() == "-")
+        return {};
     auto afterUsual = senses.begin();
     for (const std::string& beginning : beginnings)
     {
@@ -195,7 +212,7 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
             [&](const Sense& sense) { return sense.Frequency > 0 && sense.PlainForm != senses.front().PlainForm; });
     if (second == senses.end())
         second = senses.begin() + 1;
-    if (second == senses.end() || (second >= afterUsual && second->Frequency == 0) ||
+    if (second == senses.end() || (second >= afterUsual && second->Frequency * TooRare <= senses.front().Frequency) ||
         second->Text == senses.front().Text)
         return {sentence(senses.front())};
     return {sentence(senses.front()), sentence(*second)};

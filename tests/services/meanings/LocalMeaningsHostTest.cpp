@@ -29,6 +29,7 @@ TEST_F(LocalMeaningsHostTest, GivesTheCommonestSenseOrNone)
         {"rated", "Rate: "},
         {"seed", "A small hard fruit"},
         {"rose", "Any of many shrubs of the genus Rosa that bear roses\n\nRise: move upward"},
+        {"bees", "Bee: "},
         {"tunas", "Tuna: any very large marine"},
         {"lied", "Lie: tell an untruth"},
         {"dope", "An ignorant or foolish person"},
@@ -36,6 +37,7 @@ TEST_F(LocalMeaningsHostTest, GivesTheCommonestSenseOrNone)
         {"aardvark", "Nocturnal"},
         {"zymurgy", "The branch of chemistry"},
         {"his", nullptr},
+        {"deers", nullptr},
         {"who", nullptr},
         {"wop", nullptr},
         {"qqq", nullptr},
@@ -57,8 +59,10 @@ TEST_F(LocalMeaningsHostTest, FindsEveryUsualSense)
     for (const std::string& line : Split(Trim(_texts.LoadText("Words/meanings")), "\n"))
     {
         const size_t gap = std::min(line.find("  "), line.size());
-        const std::string file = ToLower(_host.Answer("en", line.substr(0, gap)).Body);
+        const HttpResponse file = _host.Answer("en", line.substr(0, gap));
         for (const std::string& beginning : Split(Trim(line.substr(gap)), " / "))
-            EXPECT_NE(file.find(ToLower(beginning)), file.npos) << line;
+            EXPECT_TRUE(
+                beginning == "-" ? file.Code == 404 : ToLower(file.Body).find(ToLower(beginning)) != file.Body.npos)
+                << line;
     }
 }

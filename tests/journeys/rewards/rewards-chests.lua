@@ -58,7 +58,7 @@ awaitEnd()
 check(belongings() ~= before and reported "reward_chest_video_finished" == 1)
 
 -- The last chest of the row holds more than the others, also without its bonus. That is sold, and offered once more at a
--- lower price.
+-- lower price, even after a double tap.
 comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
 solveToChest()
 check(chestCoins() > 25, "the last chest holds " .. chestCoins())
@@ -74,6 +74,8 @@ run(1)
 online(true)
 run(3)
 tap "RewardScreen/CollectButton"
+press "RewardScreen/CollectButton"
+release()
 run(0.5)
 check(coins() == before and text "Confirmation/BonusButton" == "€0.99")
 tap "Confirmation/BonusButton"

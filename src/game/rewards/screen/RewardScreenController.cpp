@@ -4,6 +4,7 @@
 #include "engine/controls/Button.h"
 #include "engine/controls/ClickArea.h"
 #include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
 #include "engine/layout/SafeArea.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
@@ -203,7 +204,8 @@ void RewardScreenController::SwitchConfirmationMode()
 void RewardScreenController::ShowConfirmation(bool isShown)
 {
     FadeIn(isShown ? _confirmation->GetNode() : *_contentParent);
-    FadeOut(isShown ? *_contentParent : _confirmation->GetNode());
+    // The pages have a button at the same place, so a double tap would refuse the offer before it can be read.
+    FadeOut(isShown ? *_contentParent : _confirmation->GetNode()).HoldInput(*_input, *this);
 }
 
 void RewardScreenController::OnSubmitButtonConfiramation()

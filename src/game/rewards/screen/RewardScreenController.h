@@ -7,6 +7,7 @@
 class AppAnalytics;
 class DialogsManager;
 class GameRouterController;
+class InputController;
 class RewardChestMechanicController;
 class RewardChestPurchasingController;
 class RewardConfirmationScreenView;
@@ -81,6 +82,7 @@ private:
     Service<ScreensPool> _screens;
     Service<GameRouterController> _router;
     Service<DialogsManager> _dialogs;
+    Service<InputController> _input;
     Service<SoundManager> _sounds;
     Service<AppAnalytics> _analytics;
 

@@ -60,7 +60,7 @@ int CallWithRealList(lua_State* state)
 }
 
 // Refuses a search that could take too long: a repetition in a pattern may end at each later position of the text, and
-// what follows is tried again from there. Behind the last one nothing may follow; then its first end is the answer.
+// what follows is tried again from there. After a repetition at the end of the pattern, nothing is left to try.
 int FindInShortTime(lua_State* state)
 {
     constexpr double maxSteps = 3e7;

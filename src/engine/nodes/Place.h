@@ -43,6 +43,9 @@ struct Place
         return Stretch({0, 0}, {1, 1}, {left, top, right, bottom});
     }
 
+    // Reaches beyond the edges of any screen, wherever on it the parent is.
+    static Place WholeScreen() { return Fill(-4000, -4000, -4000, -4000); }
+
     // Takes a box as in a drawing of the whole screen, 1080 × 1920 with y down. On a larger screen, two corners of the
     // box stay attached to these fractions of it: the upper left one to "from", the lower right one to "to".
     static Place OnScreen(const Rect& box, Vec2 from, Vec2 to)

@@ -24,9 +24,7 @@ void ItemsDropdownBase::LayOut()
     list.SetActive(false);
     _container = list;
 
-    // The overlay moves with the form, so it has to be large enough to cover any screen.
-    constexpr float beyond = -4000;
-    Node& overlay = node.Parent()->AddNode("DropdownOverlay", Place::Fill(beyond, beyond, beyond, beyond));
+    Node& overlay = node.Parent()->AddNode("DropdownOverlay", Place::WholeScreen());
     overlay.Add<ClickArea>().OnClick.Add(this, &ItemsDropdownBase::Hide);
     overlay.Add<DropdownOverlay>(*this);
     overlay.SetActive(false);

@@ -12,28 +12,24 @@
 
 namespace
 {
-// Far enough for the dim to cover screens of any size.
-constexpr float BeyondPanel = 4000;
 constexpr float PrizeItemWidth = 144;
 constexpr float PrizeBubbleMargin = 24;
 }
 
 FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel, Node& prizeImage)
 {
-    Node& root = panel.AddNode("Explanation", Place::Fill(-BeyondPanel, -BeyondPanel, -BeyondPanel, -BeyondPanel));
+    Node& root = panel.AddNode("Explanation");
     root.SetLayer(Layer::Dialog, 1);
     auto& view = root.Add<FakeContestDialogTutorialView>();
-    root.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
-    AddColorRect(root, Place::Fill(), Colors::Dim);
+    Node& dim = AddColorRect(root, Place::WholeScreen(), Colors::Dim).GetNode();
+    dim.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
 
-    Node& content = root.AddNode("Content", Place::Fill(BeyondPanel, BeyondPanel, BeyondPanel, BeyondPanel));
-    view._content = content;
     view._prizeImage = prizeImage;
-    view._prizeBubble = AddCard(content, Place::TopRight({0, 184}, 40, 256)).GetNode();
+    view._prizeBubble = AddCard(root, Place::TopRight({0, 184}, 40, 256)).GetNode();
     AddImage(*view._prizeBubble, Place::BottomRight({64, 40}, 96, -32), "panels/pointer");
     view._tutorialText =
-        TutorialMessage::AddTo(AddCard(content, Place::Center({792, 0})), "Event.Regatta.Tutorial.Dialog");
-    view._cursor = AddTutorialCursor(content, Place::Center({})).GetNode();
+        TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0})), "Event.Regatta.Tutorial.Dialog");
+    view._cursor = AddTutorialCursor(root, Place::Center({})).GetNode();
     view._cursor->SetLayer(Layer::Dialog, 3);
     root.SetActive(false);
     return view;
@@ -72,7 +68,7 @@ void FakeContestDialogTutorialView::ShowPrize(const OrderedMap<ContainerItemType
 // Puts the message below the avatar in an upper lane and above it in a lower one.
 void FakeContestDialogTutorialView::PointAt(const Node& avatar)
 {
-    const Vec2 middle = _content->WorldToLocal(avatar.WorldCenter());
+    const Vec2 middle = GetNode().WorldToLocal(avatar.WorldCenter());
     _cursor->SetPosition(middle + Vec2{12, -132});
     _tutorialText->FitHeight();
     Node& message = _tutorialText->GetNode();

@@ -30,7 +30,6 @@ private:
     Service<UIElementsPool> _pool;
     Service<SoundManager> _sounds;
     Service<AppAnalytics> _analytics;
-    Ref<Node> _content;
     Ref<TutorialMessage> _tutorialText;
     Ref<Node> _cursor;
     Ref<Node> _prizeBubble;

@@ -10,9 +10,7 @@
 
 CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& panel)
 {
-    // Far enough for the dim to cover screens of any size.
-    constexpr float beyond = -4000;
-    Node& root = panel.AddNode("Explanation", Place::Fill(beyond, beyond, beyond, beyond));
+    Node& root = panel.AddNode("Explanation", Place::WholeScreen());
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
     root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);
     AddColorRect(root, Place::Fill(), Colors::Dim);

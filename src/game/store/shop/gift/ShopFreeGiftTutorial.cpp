@@ -12,14 +12,12 @@
 ShopFreeGiftTutorial& ShopFreeGiftTutorial::Build(Node& parent)
 {
     constexpr float width = StoreItemController::Width;
-    // Far enough for the dim to cover screens of any size.
-    constexpr float beyond = -4000;
     Node& node = parent.AddNode("GiftTutorial", Place::Center({width, StoreRowView::Height}));
     node.SetLayer(Layer::Dialog, 1);
     auto& tutorial = node.Add<ShopFreeGiftTutorial>();
     Node& explanation = node.AddNode("Explanation");
     tutorial._explanation = explanation;
-    AddColorRect(explanation, Place::Fill(beyond, beyond, beyond, beyond), Colors::Dim).GetNode().Add<ClickArea>();
+    AddColorRect(explanation, Place::WholeScreen(), Colors::Dim).GetNode().Add<ClickArea>();
     Image& tip = AddTipBelow(explanation, {{0.5f, 0}, {0.5f, 0}, {0.5f, 1}, {0, -64}, {width, 0}}, 84);
     tutorial._tip = TutorialMessage::AddTo(tip, "Store.Gift.Tutorial");
     Node& cursor = AddTutorialCursor(explanation, Place::Center({}, {452, -48})).GetNode();

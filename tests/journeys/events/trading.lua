@@ -117,6 +117,11 @@ tapSoon "TradeButton"
 tapSoon "StartButton"
 await(Market)
 check(#nodes "Keepsake" > 0)
+-- Whoever closes the market with its explanation, and opens it again at once, does not see the explanation fade.
+back()
+tapSoon "TradeButton"
+check(not visible(Market .. "/Explanation"), "the last explanation is still there")
+run(1)
 dismiss()
 
 -- The time runs out in the middle of a level: the final screen shows the closed market, and shows it again if the game

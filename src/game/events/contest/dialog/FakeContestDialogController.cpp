@@ -40,7 +40,7 @@ void FakeContestDialogController::OnReset()
 {
     _machine->EventChanged.RemoveAll(this);
     _view->OnReset();
-    _tutorialView->Close();
+    _tutorialView->Close().Complete();
     _isFullyShown = _isPrizeSequenceRunning = _closesAfterRewards = false;
 }
 

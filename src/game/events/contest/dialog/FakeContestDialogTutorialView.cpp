@@ -76,9 +76,9 @@ void FakeContestDialogTutorialView::PointAt(const Node& avatar)
     message.SetPosition({0, middle.Y > -350 ? middle.Y - 204 - half : middle.Y + 96 + half});
 }
 
-void FakeContestDialogTutorialView::Close()
+Tween FakeContestDialogTutorialView::Close()
 {
-    FadeOut(GetNode()).OnComplete(this, &FakeContestDialogTutorialView::PutBack);
+    return FadeOut(GetNode()).OnComplete(this, &FakeContestDialogTutorialView::PutBack);
 }
 
 void FakeContestDialogTutorialView::PutBack()

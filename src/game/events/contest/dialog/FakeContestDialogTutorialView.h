@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/collections/OrderedMap.h"
-#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
 #include "kit/goods/ContainerItemType.h"
 
 class AppAnalytics;
@@ -20,7 +20,8 @@ public:
     // False as soon as it fades out.
     bool IsShown() const { return GetNode().IsActive() && GetNode().IsTouchable(); }
     void OnSetup(const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize);
-    void Close();
+    // All parts are back in their places when it has faded out. Complete() does without the fade.
+    Tween Close();
 
 private:
     void PutBack();

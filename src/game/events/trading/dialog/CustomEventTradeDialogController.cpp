@@ -62,7 +62,7 @@ bool CustomEventTradeDialogController::IsCancelable() const
 void CustomEventTradeDialogController::OnReset()
 {
     BaseDialogController::OnReset();
-    _tutorial->TryCloseTutorial();
+    _tutorial->TryCloseTutorial().Complete();
     _offerPanel->Clear();
 }
 

@@ -37,12 +37,12 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
         part->SetLayer(Layer::Dialog, 1);
 }
 
-void CustomEventTradeDialogTutorial::TryCloseTutorial()
+Tween CustomEventTradeDialogTutorial::TryCloseTutorial()
 {
     const auto putBack = [](CustomEventTradeDialogTutorial& self)
     {
         for (const auto& part : std::exchange(self._highlighted, {}))
             part->ClearLayer();
     };
-    FadeOut(GetNode()).OnComplete(this, putBack);
+    return FadeOut(GetNode()).OnComplete(this, putBack);
 }

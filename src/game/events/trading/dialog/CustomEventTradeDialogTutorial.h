@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
 
 class AppAnalytics;
 class CustomEventPlayerSettings;
@@ -14,7 +14,8 @@ public:
 
     // Shows the tutorial once per season.
     void TryShowTutorial(Node& counters, Node& offer);
-    void TryCloseTutorial();
+    // Complete() does without the fade.
+    Tween TryCloseTutorial();
 
 private:
     Service<CustomEventPlayerSettings> _settings;

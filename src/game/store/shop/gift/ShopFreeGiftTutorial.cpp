@@ -47,5 +47,6 @@ void ShopFreeGiftTutorial::Hide()
 {
     if (const Ref<Node> content = std::exchange(_shopItemContent, nullptr))
         content->SetParent(*_itemParent);
+    _explanation->SetActive(false);
     GetNode().SetActive(false);
 }

@@ -15,6 +15,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/panels/DialogPanel.h"
@@ -25,7 +26,6 @@ namespace
 // By then, the rows have been laid out.
 constexpr float SecondsUntilScroll = 0.2f;
 constexpr float SecondsUntilTutorial = 0.5f;
-constexpr float DimSeconds = 0.3f;
 constexpr float QuestTipWidth = 720;
 // From the tip's left edge.
 constexpr float QuestTipPointer = 600;
@@ -106,7 +106,7 @@ void QuestsDialogController::OnReset()
         timer->OnTimerStart.Remove(this, &QuestsDialogController::UpdateDynamicContainers);
     _settings->OnStateChanged.Remove(this, &QuestsDialogController::OnStateChanged);
     Tweens::Kill(_list.Get());
-    HideTutorial(false);
+    HideTutorial().Complete();
     _hasTutorialQuest = false;
     _weeklyQuestsContainer->ResetContainer();
     for (const auto& container : _questContainers)
@@ -118,7 +118,7 @@ void QuestsDialogController::UpdateDynamicContainers()
     // The reward that the tutorial explains may have been lost at the end of the day.
     if (_tutorialPanel && _tutorialPanel->Quest().QuestType == QuestType::Daily)
     {
-        HideTutorial(false);
+        HideTutorial().Complete();
         _hasTutorialQuest = false;
     }
     _questContainers.front()->ResetContainer();
@@ -156,7 +156,7 @@ void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
     if (panel == _tutorialPanel.Get())
     {
         _settings->IsDialogTutorialShown = true;
-        HideTutorial(true);
+        HideTutorial();
     }
     panel->PlayRewardTaken(!_settings->IsQuestComplete(quest.QuestId));
     const GoodsFlight flight{
@@ -210,23 +210,16 @@ void QuestsDialogController::ShowTutorial(QuestDialogPanelView& panel)
 void QuestsDialogController::HighlightTutorialPanel()
 {
     _list->SetScrollable(false);
+    FadeIn(*_blackScreen);
     _tutorialPanel->SetHighlighted(true);
-    _blackScreen->SetActive(true);
-    _blackScreen->SetOpacity(0);
-    Tween::Fade(_blackScreen, 1, DimSeconds);
     _tip->FitHeight();
     _tip->GetNode().SetPosition(_blackScreen->WorldToLocal(_tutorialPanel->SpawnRewardPosition()) + Vec2{0, 112});
 }
 
-void QuestsDialogController::HideTutorial(bool isAnimated)
+Tween QuestsDialogController::HideTutorial()
 {
     _tutorialStart.Kill();
     _list->SetScrollable(true);
-    if (const auto panel = std::exchange(_tutorialPanel, nullptr))
-        panel->SetHighlighted(false);
-    Tweens::Kill(*_blackScreen);
-    if (!isAnimated)
-        return _blackScreen->SetActive(false);
-    Tween::Fade(_blackScreen, 0, DimSeconds)
-        .OnComplete(this, [](QuestsDialogController& self) { self._blackScreen->SetActive(false); });
+    const Ref<QuestDialogPanelView> panel = std::exchange(_tutorialPanel, nullptr);
+    return FadeOut(*_blackScreen).OnKill(panel.Get(), [](QuestDialogPanelView& lit) { lit.SetHighlighted(false); });
 }

@@ -41,7 +41,8 @@ private:
     void OnStateChanged(const std::string& questId);
     void ShowTutorial(QuestDialogPanelView& panel);
     void HighlightTutorialPanel();
-    void HideTutorial(bool isAnimated);
+    // Complete() does without the fade.
+    Tween HideTutorial();
 
     Service<QuestsController> _controller;
     Service<QuestsPlayerSettings> _settings;

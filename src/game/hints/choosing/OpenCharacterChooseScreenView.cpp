@@ -55,12 +55,13 @@ void OpenCharacterChooseScreenView::ShowChooseScreen(bool isTutorial, bool isRew
 void OpenCharacterChooseScreenView::PlaceTutorialCursor(bool isTutorial, Node& target)
 {
     _tutorialCursor->SetParent(target);
-    _tutorialCursor->SetActive(isTutorial);
+    if (isTutorial)
+        FadeIn(*_tutorialCursor);
 }
 
 void OpenCharacterChooseScreenView::HideChooseScreen()
 {
-    _tutorialCursor->SetActive(false);
+    FadeOut(*_tutorialCursor);
     FadeOut(GetNode()).OnKill(_screens->MakeReturnCallback(*this));
 }
 

@@ -1,7 +1,7 @@
 #include "game/play/board/CharacterTutorialScreen.h"
 
-#include "engine/tweens/Tween.h"
 #include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
 
@@ -12,7 +12,6 @@ constexpr float ScreenMargin = 40;
 // Below the letter: the hand, then the message.
 constexpr float CursorOffset = 24;
 constexpr float PanelOffset = 168;
-constexpr float TutorialFadeSeconds = 0.3f;
 constexpr int OrderAboveBlackScreen = 2;
 }
 
@@ -34,20 +33,14 @@ void CharacterTutorialScreen::Setup(const std::string& tutorialMessage, Callback
 
 void CharacterTutorialScreen::ShowScreen(const Node& letter)
 {
-    GetNode().SetActive(true);
     GetNode().SetOpacity(0);
-    GetNode().SetTouchable(true);
-    _fading.Kill();
-    _fading = Tween::Fade(this, 1, TutorialFadeSeconds);
+    FadeIn(GetNode());
     MoveTo(letter);
 }
 
 void CharacterTutorialScreen::HideScreen()
 {
-    GetNode().SetTouchable(false);
-    _fading.Kill();
-    _fading =
-        Tween::Fade(this, 0, TutorialFadeSeconds).OnComplete(&GetNode(), [](Node& faded) { faded.SetActive(false); });
+    FadeOut(GetNode());
 }
 
 void CharacterTutorialScreen::MoveTo(const Node& letter)

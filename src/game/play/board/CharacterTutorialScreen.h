@@ -2,8 +2,6 @@
 
 #include "base/events/Callback.h"
 #include "engine/nodes/Component.h"
-#include "engine/tweens/Tween.h"
-#include "engine/tweens/Tweens.h"
 
 class TutorialMessage;
 
@@ -26,6 +24,5 @@ public:
 private:
     Ref<TutorialMessage> _panel;
     Ref<Node> _cursor;
-    Tween _fading;
     Callback<> _onTutorialConfirmed;
 };

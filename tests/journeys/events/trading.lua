@@ -39,7 +39,11 @@ drag("ShuffleButton", "ShuffleButton")
 run(1)
 check(visible(Invitation), "the touch has declined the invitation")
 tapSoon "StartButton"
+-- The explanation comes only once, so a touch that was meant for the market does not take it away.
+runUntil(function() return visible(Market .. "/Explanation") end)
+tap "Explanation"
 await(Market)
+check(visible(Market .. "/Explanation"), "the touch has closed the explanation")
 look "explanation"
 tapSoon "Explanation"
 closeMarket()

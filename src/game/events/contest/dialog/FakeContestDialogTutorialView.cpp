@@ -1,6 +1,7 @@
 #include "game/events/contest/dialog/FakeContestDialogTutorialView.h"
 
 #include "engine/controls/ClickArea.h"
+#include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 #include "game/tutorials/TutorialMessage.h"
@@ -22,7 +23,7 @@ FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel,
     root.SetLayer(Layer::Dialog, 1);
     auto& view = root.Add<FakeContestDialogTutorialView>();
     Node& dim = AddColorRect(root, Place::WholeScreen(), Colors::Dim).GetNode();
-    dim.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
+    dim.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::OnClick);
 
     view._prizeImage = prizeImage;
     view._prizeBubble = AddCard(root, Place::TopRight({0, 184}, 40, 256)).GetNode();
@@ -74,6 +75,13 @@ void FakeContestDialogTutorialView::PointAt(const Node& avatar)
     Node& message = _tutorialText->GetNode();
     const float half = message.Size().Y / 2;
     message.SetPosition({0, middle.Y > -350 ? middle.Y - 204 - half : middle.Y + 96 + half});
+}
+
+// A tap while it still appears was meant for the dialog.
+void FakeContestDialogTutorialView::OnClick()
+{
+    if (!Tweens::IsAnyPlaying(GetNode()))
+        Close();
 }
 
 Tween FakeContestDialogTutorialView::Close()

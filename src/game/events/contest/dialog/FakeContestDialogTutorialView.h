@@ -24,6 +24,7 @@ public:
     Tween Close();
 
 private:
+    void OnClick();
     void PutBack();
     void ShowPrize(const OrderedMap<ContainerItemType, int>& prize);
     void PointAt(const Node& avatar);

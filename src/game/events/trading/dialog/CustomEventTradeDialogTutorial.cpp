@@ -1,6 +1,7 @@
 #include "game/events/trading/dialog/CustomEventTradeDialogTutorial.h"
 
 #include "engine/controls/ClickArea.h"
+#include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/trading/CustomEventPlayerSettings.h"
 #include "game/tutorials/TutorialMessage.h"
@@ -12,7 +13,7 @@ CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& pane
 {
     Node& root = panel.AddNode("Explanation", Place::WholeScreen());
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
-    root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);
+    root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::OnClick);
     AddColorRect(root, Place::Fill(), Colors::Dim);
     tutorial._message =
         TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
@@ -35,6 +36,13 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
     _highlighted = {counters, offer};
     for (const auto& part : _highlighted)
         part->SetLayer(Layer::Dialog, 1);
+}
+
+// A tap while it still appears was meant for the market, and the tutorial comes only once a season.
+void CustomEventTradeDialogTutorial::OnClick()
+{
+    if (!Tweens::IsAnyPlaying(GetNode()))
+        TryCloseTutorial();
 }
 
 Tween CustomEventTradeDialogTutorial::TryCloseTutorial()

@@ -18,6 +18,8 @@ public:
     Tween TryCloseTutorial();
 
 private:
+    void OnClick();
+
     Service<CustomEventPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
     Ref<TutorialMessage> _message;

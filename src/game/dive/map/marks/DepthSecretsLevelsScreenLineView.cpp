@@ -31,7 +31,7 @@ DepthSecretsLevelsScreenLineView& DepthSecretsLevelsScreenLineView::Build(Node& 
 std::vector<Vec2> DepthSecretsLevelsScreenLineView::CalculatePointsForLineRenderer(
     const std::vector<DepthSecretsGridPoint>& points)
 {
-    constexpr int cornerSteps = 24;
+    constexpr int cornerSteps = 8;
     std::vector<Vec2> line;
     for (size_t i = 0; i + 3 < points.size(); ++i)
     {

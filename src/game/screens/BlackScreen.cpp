@@ -96,10 +96,15 @@ void BlackScreen::Click()
     onLockerClick();
 }
 
-// Each touch counts only once, or the end of a swipe would skip the tip that its beginning has opened. Taps during the
-// fade are ignored: they were meant for something else, and many tips appear only once.
+// A touch that begins during the fade is ignored: it was meant for something else, and many tips appear only once.
+void BlackScreen::OnBeforeDrag(PointerEvent&)
+{
+    _isTouchHandled = Tweens::IsAnyPlaying(*_blocker);
+}
+
+// Each touch counts only once, or the end of a swipe would skip the tip that its beginning has opened.
 void BlackScreen::HandleTouch()
 {
-    if (!Tweens::IsAnyPlaying(*_blocker) && !std::exchange(_isTouchHandled, true))
+    if (!std::exchange(_isTouchHandled, true))
         Click();
 }

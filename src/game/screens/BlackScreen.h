@@ -29,7 +29,7 @@ public:
     // Does what a tap on the dimmed screen does.
     void Click();
     void OnLateUpdate() override;
-    void OnBeforeDrag(PointerEvent&) override { _isTouchHandled = false; }
+    void OnBeforeDrag(PointerEvent&) override;
     void OnBeginDrag(PointerEvent&) override { HandleTouch(); }
     void OnPointerClick(PointerEvent&) override { HandleTouch(); }
 

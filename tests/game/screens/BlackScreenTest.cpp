@@ -50,7 +50,7 @@ TEST_F(BlackScreenTest, KeepsWhatItHasShownInTheLightUntilAllIsBright)
     screen.HideBlackScreen();
 }
 
-// A swipe must not also end the tip that follows.
+// A swipe must not also end the tip that follows, and a touch while it gets dark was meant for something else.
 TEST_F(BlackScreenTest, HandlesATapAtItsEndAndASwipeOnceAtItsBeginning)
 {
     int clicks = 0;
@@ -61,7 +61,10 @@ TEST_F(BlackScreenTest, HandlesATapAtItsEndAndASwipeOnceAtItsBeginning)
         Run(0.1);
         return clicks;
     };
+    pointer.Down({300, 300});
     Run(1);
+    pointer.Up({300, 300});
+    EXPECT_EQ(heard(), 0);
     pointer.Down({300, 300});
     EXPECT_EQ(heard(), 0);
     pointer.Up({300, 300});

@@ -23,14 +23,14 @@ Tween DoCrossFadeImage(Image& from, Image& to, float duration, Ease ease)
         .OnComplete(&from, [](Image& faded) { faded.GetNode().SetActive(false); });
 }
 
-void FadeIn(Node& node)
+Tween FadeIn(Node& node)
 {
     Tweens::Kill(node);
     if (!node.IsActive())
         node.SetOpacity(0);
     node.SetActive(true);
     node.SetTouchable(true);
-    Tween::Fade(node, 1, SoftFadeSeconds);
+    return Tween::Fade(node, 1, SoftFadeSeconds);
 }
 
 Tween FadeOut(Node& node)

@@ -6,6 +6,6 @@
 Tween DoCrossFadeImage(Image& from, Image& to, float duration, Ease ease);
 
 // Show and hide something as softly as the screen gets dark and bright around a tip. Both can be called at any time.
-void FadeIn(Node& node);
+Tween FadeIn(Node& node);
 // Touches pass through at once. At the end, the node is inactive. Returns an empty tween for a node that is not shown.
 Tween FadeOut(Node& node);

@@ -41,8 +41,11 @@ check(visible(Invitation), "the touch has declined the invitation")
 tapSoon "StartButton"
 -- The explanation comes only once, so a touch that was meant for the market does not take it away.
 runUntil(function() return visible(Market .. "/Explanation") end)
-tap "Explanation"
+run(0.2)
+press "Explanation"
 await(Market)
+release()
+run(1)
 check(visible(Market .. "/Explanation"), "the touch has closed the explanation")
 look "explanation"
 tapSoon "Explanation"

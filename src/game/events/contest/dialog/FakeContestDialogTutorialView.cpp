@@ -1,7 +1,7 @@
 #include "game/events/contest/dialog/FakeContestDialogTutorialView.h"
 
 #include "engine/controls/ClickArea.h"
-#include "engine/tweens/Tweens.h"
+#include "engine/input/InputController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 #include "game/tutorials/TutorialMessage.h"
@@ -23,7 +23,7 @@ FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel,
     root.SetLayer(Layer::Dialog, 1);
     auto& view = root.Add<FakeContestDialogTutorialView>();
     Node& dim = AddColorRect(root, Place::WholeScreen(), Colors::Dim).GetNode();
-    dim.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::OnClick);
+    dim.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
 
     view._prizeImage = prizeImage;
     view._prizeBubble = AddCard(root, Place::TopRight({0, 184}, 40, 256)).GetNode();
@@ -41,7 +41,8 @@ void FakeContestDialogTutorialView::OnSetup(
 {
     PutBack();
     _analytics->TrackEventRegataScreenTutorialOpen();
-    FadeIn(GetNode());
+    // A touch while it appears was meant for the dialog.
+    FadeIn(GetNode()).HoldInput(*_input, *this);
 
     // These parts are only drawn above the dim. They stay where they are, so the boat keeps sailing in its lane.
     _highlighted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
@@ -75,13 +76,6 @@ void FakeContestDialogTutorialView::PointAt(const Node& avatar)
     Node& message = _tutorialText->GetNode();
     const float half = message.Size().Y / 2;
     message.SetPosition({0, middle.Y > -350 ? middle.Y - 204 - half : middle.Y + 96 + half});
-}
-
-// A tap while it still appears was meant for the dialog.
-void FakeContestDialogTutorialView::OnClick()
-{
-    if (!Tweens::IsAnyPlaying(GetNode()))
-        Close();
 }
 
 Tween FakeContestDialogTutorialView::Close()

@@ -6,6 +6,7 @@
 
 class AppAnalytics;
 class FakeContestMemberView;
+class InputController;
 class SoundManager;
 class TutorialMessage;
 class UIElementsPool;
@@ -24,12 +25,12 @@ public:
     Tween Close();
 
 private:
-    void OnClick();
     void PutBack();
     void ShowPrize(const OrderedMap<ContainerItemType, int>& prize);
     void PointAt(const Node& avatar);
 
     Service<UIElementsPool> _pool;
+    Service<InputController> _input;
     Service<SoundManager> _sounds;
     Service<AppAnalytics> _analytics;
     Ref<TutorialMessage> _tutorialText;

@@ -1,7 +1,7 @@
 #include "game/events/trading/dialog/CustomEventTradeDialogTutorial.h"
 
 #include "engine/controls/ClickArea.h"
-#include "engine/tweens/Tweens.h"
+#include "engine/input/InputController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/trading/CustomEventPlayerSettings.h"
 #include "game/tutorials/TutorialMessage.h"
@@ -13,7 +13,7 @@ CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& pane
 {
     Node& root = panel.AddNode("Explanation", Place::WholeScreen());
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
-    root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::OnClick);
+    root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);
     AddColorRect(root, Place::Fill(), Colors::Dim);
     tutorial._message =
         TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
@@ -29,20 +29,14 @@ void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer
         return;
     _settings->IsTutorialInTradeDialogShown = true;
     _analytics->TrackCustomEventTutorialOpen();
-    FadeIn(GetNode());
+    // A touch while it appears was meant for the market, and this comes only once a season.
+    FadeIn(GetNode()).HoldInput(*_input, *this);
     _message->FitHeight();
     // The cursor is below the chest of this offer.
     _cursor->SetPosition(GetNode().WorldToLocal(offer.WorldCenter()) + Vec2{284, -132});
     _highlighted = {counters, offer};
     for (const auto& part : _highlighted)
         part->SetLayer(Layer::Dialog, 1);
-}
-
-// A tap while it still appears was meant for the market, and the tutorial comes only once a season.
-void CustomEventTradeDialogTutorial::OnClick()
-{
-    if (!Tweens::IsAnyPlaying(GetNode()))
-        TryCloseTutorial();
 }
 
 Tween CustomEventTradeDialogTutorial::TryCloseTutorial()

@@ -4,6 +4,7 @@
 
 class AppAnalytics;
 class CustomEventPlayerSettings;
+class InputController;
 class TutorialMessage;
 
 // Explains trading, and dims everything except the counters and one offer. A tap anywhere closes it.
@@ -18,9 +19,8 @@ public:
     Tween TryCloseTutorial();
 
 private:
-    void OnClick();
-
     Service<CustomEventPlayerSettings> _settings;
+    Service<InputController> _input;
     Service<AppAnalytics> _analytics;
     Ref<TutorialMessage> _message;
     Ref<Node> _cursor;

@@ -31,7 +31,6 @@ OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent
     // The node is centred on the letter; the image is offset so that the fingertip touches it.
     view._tutorialCursor = root.AddNode("Cursor", Place::Center({}));
     view._tutorialCursor->SetLayer(Layer::Tutorial, OrderAboveBoard);
-    view._tutorialCursor->SetTouchable(false);
     AddTutorialCursor(*view._tutorialCursor, Place::Center({}, {92, -48})).GetNode().SetRotation(45);
     return view;
 }
@@ -52,11 +51,10 @@ void OpenCharacterChooseScreenView::ShowChooseScreen(bool isTutorial, bool isRew
     FadeIn(GetNode());
 }
 
-void OpenCharacterChooseScreenView::PlaceTutorialCursor(bool isTutorial, Node& target)
+void OpenCharacterChooseScreenView::PlaceTutorialCursor(Node& target)
 {
     _tutorialCursor->SetParent(target);
-    if (isTutorial)
-        FadeIn(*_tutorialCursor);
+    FadeIn(*_tutorialCursor);
 }
 
 void OpenCharacterChooseScreenView::HideChooseScreen()

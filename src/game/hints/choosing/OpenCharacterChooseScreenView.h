@@ -16,7 +16,7 @@ public:
     void Setup(Callback<> onCancel, Phrase text);
     // A hint that was given for free or for a video cannot be cancelled.
     void ShowChooseScreen(bool isTutorial, bool isRewarded);
-    void PlaceTutorialCursor(bool isTutorial, Node& target);
+    void PlaceTutorialCursor(Node& target);
     // Fades out together with the black screen, and returns to its pool.
     void HideChooseScreen();
 

@@ -97,13 +97,12 @@ void UserChooseHint::ShowChooseScreen()
 Task<> UserChooseHint::PlaceTutorialCursor()
 {
     co_await Wait::Seconds(SecondsBeforeChooseCursor, _chooseScreen->InUseToken());
-    // The screen is still in use while it fades out.
-    if (!IsChoosing())
+    // The screen is still in use while it fades out, and the next choice may have begun.
+    if (!IsChoosing() || !_hintUseInfo.IsTutorial)
         co_return;
     const WordsListController& words = *_hintUseInfo.Words;
     if (const auto left = words.UnGuessedWords(); !left.empty())
-        _chooseScreen->PlaceTutorialCursor(
-            _hintUseInfo.IsTutorial, words.GetShownSlot(*left.front()->HiddenCharacters().front()).GetNode());
+        _chooseScreen->PlaceTutorialCursor(words.GetShownSlot(*left.front()->HiddenCharacters().front()).GetNode());
 }
 
 void UserChooseHint::OnCharacterClick(const WordCharacterController& slot)

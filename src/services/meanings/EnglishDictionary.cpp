@@ -156,7 +156,33 @@ void AddSensesOfPlainForms(std::vector<Sense>& senses, const PartOfSpeech& part,
     }
 }
 
-// How the senses of a word begin that come first.
+// Returns the senses of the word and its plain forms, the commonest first. A line in the list of usual senses may be
+// about a plain form, even if the word has an entry of its own: "lied" is more than a German song.
+std::vector<Sense> FindSenses(const std::string& word, bool hasLine)
+{
+    std::vector<Sense> senses;
+    for (const PartOfSpeech& part : PartsOfSpeech)
+        AddSenses(senses, part, word);
+    const bool isEntry = !senses.empty() && !hasLine;
+    for (const PartOfSpeech& part : PartsOfSpeech)
+        AddSensesOfPlainForms(senses, part, word, isEntry);
+    std::ranges::stable_sort(senses, std::greater(), &Sense::Frequency);
+    return senses;
+}
+
+// Returns the sense to show below the first one, or the end. It is about another word if possible: "saw" is a form of
+// "see", and a tool.
+std::vector<Sense>::iterator FindSecond(std::vector<Sense>& senses)
+{
+    const Sense& first = senses.front();
+    auto second = std::ranges::find_if(
+        senses, [&](const Sense& sense) { return sense.Frequency > 0 && sense.PlainForm != first.PlainForm; });
+    if (second == senses.end())
+        second = senses.begin() + 1;
+    return second != senses.end() && second->Frequency * TooRare > first.Frequency ? second : senses.end();
+}
+
+// How the usual senses of a word begin, if it has a line.
 std::vector<std::string> UsualBeginnings(std::string_view usualSenses, const std::string& word)
 {
     for (const std::string& line : Split(usualSenses, "\n"))
@@ -176,19 +202,10 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
 {
     if (word.empty())
         return {};
-    std::vector<Sense> senses;
-    for (const PartOfSpeech& part : PartsOfSpeech)
-        AddSenses(senses, part, word);
     std::vector<std::string> beginnings = UsualBeginnings(usualSenses, word);
-    // Its line may be about a plain form: "lied" is more than a German song.
-    const bool isEntry = !senses.empty() && beginnings.empty();
-    for (const PartOfSpeech& part : PartsOfSpeech)
-        AddSensesOfPlainForms(senses, part, word, isEntry);
-    std::ranges::stable_sort(senses, std::greater(), &Sense::Frequency);
-
+    std::vector<Sense> senses = FindSenses(word, !beginnings.empty());
     if (senses.empty())
         return {};
-
     if (beginnings.empty())
         beginnings = UsualBeginnings(usualSenses, senses.front().PlainForm);
     if (!beginnings.empty() && beginnings.front() == "-")
@@ -201,19 +218,11 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
             std::rotate(afterUsual++, usual, usual + 1);
     }
 
+    const Sense& first = senses.front();
+    const auto second = afterUsual - senses.begin() > 1 ? senses.begin() + 1 : FindSecond(senses);
     const auto sentence = [&](const Sense& sense)
     { return FirstCharToUpper(sense.PlainForm == word ? sense.Text : sense.PlainForm + ": " + sense.Text); };
-    auto second = senses.begin() + 1;
-    // Unless it is a usual sense, the second sentence is about another word if possible, not another sense of the
-    // first: "saw" is a form of "see", and a tool.
-    if (second >= afterUsual)
-        second = std::ranges::find_if(
-            senses,
-            [&](const Sense& sense) { return sense.Frequency > 0 && sense.PlainForm != senses.front().PlainForm; });
-    if (second == senses.end())
-        second = senses.begin() + 1;
-    if (second == senses.end() || (second >= afterUsual && second->Frequency * TooRare <= senses.front().Frequency) ||
-        second->Text == senses.front().Text)
-        return {sentence(senses.front())};
-    return {sentence(senses.front()), sentence(*second)};
+    if (second == senses.end() || second->Text == first.Text)
+        return {sentence(first)};
+    return {sentence(first), sentence(*second)};
 }

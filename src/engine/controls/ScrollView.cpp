@@ -12,7 +12,8 @@ constexpr float FastestToTap = 300;
 constexpr float SpeedSeconds = 0.03f;
 // Events can arrive in a bunch, so a shorter time says nothing about the speed.
 constexpr float ShortestToMeasure = 0.02f;
-// The last event comes up to 30 milliseconds before the finger is lifted. Only one that is silent for longer rests.
+// The last event comes up to 30 milliseconds before the finger is lifted. A finger that has not moved for longer than
+// this rests.
 constexpr float LongestSilence = 0.05f;
 // No finger lies quite still. What it moves more slowly than this stays where it is lifted.
 constexpr float SlowestToFling = 150;

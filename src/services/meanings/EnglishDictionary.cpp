@@ -221,7 +221,11 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
     const Sense& first = senses.front();
     const auto second = afterUsual - senses.begin() > 1 ? senses.begin() + 1 : FindSecond(senses);
     const auto sentence = [&](const Sense& sense)
-    { return FirstCharToUpper(sense.PlainForm == word ? sense.Text : sense.PlainForm + ": " + sense.Text); };
+    {
+        const std::string text = sense.PlainForm == word ? sense.Text : sense.PlainForm + ": " + sense.Text;
+        // The dictionary joins the words of a term: "comic_strip".
+        return FirstCharToUpper(Replace(text, "_", " "));
+    };
     if (second == senses.end() || second->Text == first.Text)
         return {sentence(first)};
     return {sentence(first), sentence(*second)};

@@ -30,6 +30,7 @@ TEST_F(LocalMeaningsHostTest, GivesTheCommonestSenseOrNone)
         {"seed", "A small hard fruit"},
         {"rose", "Any of many shrubs of the genus Rosa that bear roses\n\nRise: move upward"},
         {"bees", "Bee: "},
+        {"comics", "Comic strip: "},
         {"tunas", "Tuna: any very large marine"},
         {"lied", "Lie: tell an untruth"},
         {"dope", "An ignorant or foolish person"},

@@ -197,7 +197,6 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
 
     _scenery->Setup(isShort);
     _goods->DisableViewInteraction();
-    _pack->Medal().SetOpacity(0);
     _congratulation->Hide();
     _ratings->Hide();
     _goods->GetNode().SetOpacity(0);

@@ -40,6 +40,7 @@ void PackProgressView::SetupView(const PackProgress& progress)
     ShowPack(progress, progress.Start());
     Medal().SetPosition(HidePosition());
     Medal().SetScale(PackLook::TransitionStartScale);
+    Medal().SetOpacity(0);
     _text->GetNode().SetOpacity(0);
 }
 

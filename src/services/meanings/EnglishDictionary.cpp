@@ -208,15 +208,17 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
         return {};
     if (beginnings.empty())
         beginnings = UsualBeginnings(usualSenses, senses.front().PlainForm);
-    if (!beginnings.empty() && beginnings.front() == "-")
-        return {};
     auto afterUsual = senses.begin();
     for (const std::string& beginning : beginnings)
     {
+        if (beginning == "-")
+            afterUsual = senses.erase(afterUsual, senses.end());
         const auto isUsual = [&](const Sense& sense) { return sense.Text.starts_with(beginning); };
         if (const auto usual = std::find_if(afterUsual, senses.end(), isUsual); usual != senses.end())
             std::rotate(afterUsual++, usual, usual + 1);
     }
+    if (senses.empty())
+        return {};
 
     const Sense& first = senses.front();
     const auto second = afterUsual - senses.begin() > 1 ? senses.begin() + 1 : FindSecond(senses);

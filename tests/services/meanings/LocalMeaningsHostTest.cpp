@@ -60,10 +60,9 @@ TEST_F(LocalMeaningsHostTest, FindsEveryUsualSense)
     for (const std::string& line : Split(Trim(_texts.LoadText("Words/meanings")), "\n"))
     {
         const size_t gap = std::min(line.find("  "), line.size());
-        const HttpResponse file = _host.Answer("en", line.substr(0, gap));
+        const std::string file = ToLower(_host.Answer("en", line.substr(0, gap)).Body);
         for (const std::string& beginning : Split(Trim(line.substr(gap)), " / "))
-            EXPECT_TRUE(
-                beginning == "-" ? file.Code == 404 : ToLower(file.Body).find(ToLower(beginning)) != file.Body.npos)
-                << line;
+            if (beginning != "-")
+                EXPECT_NE(file.find(ToLower(beginning)), file.npos) << line;
     }
 }

@@ -16,8 +16,8 @@
 
 namespace
 {
-constexpr float DialogHeight = 920;
-constexpr Vec2 ContentSize{808, 456};
+constexpr float DialogHeight = 976;
+constexpr Vec2 ContentSize{808, 512};
 constexpr float StateFadeDuration = 0.15f;
 
 // Whether the error only means that there is no explanation for the word.

@@ -7,7 +7,7 @@ local leave, lastLevel = dismiss, 1
 
 -- What the player opens, and parts of other dialogs.
 local isNoSight = {StoreDialogController = true, QuestsDialogController = true, DialogLocker = true, ChooseScreen = true,
-    CharacterTutorial = true, Helper = true, CoinCounter = true, Content = true, ExtraWords = true}
+    CharacterTutorial = true, Helper = true, CoinCounter = true, Content = true, Explanation = true, ExtraWords = true}
 
 local function dialogOf(path)
     local name = path:match "^Dialogs/(%w+)" or path:match "^RewardScreens/(%w+)"

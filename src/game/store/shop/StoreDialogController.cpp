@@ -109,7 +109,7 @@ void StoreDialogController::OnReset()
     _listMovement.Kill();
     _sessions->OnDateChanged.RemoveAll(this);
     _purchases->OnReset();
-    _freeGiftTutorial->Hide();
+    _freeGiftTutorial->Hide().Complete();
     _list->ClearElements();
     SetScreenBehindVisible(true);
 }
@@ -164,7 +164,7 @@ Task<> StoreDialogController::OnDateChanged(int days, int daysUtc)
 Task<> StoreDialogController::ClearList(CancelToken token)
 {
     const InputController::Hold lock(*_input, "StoreDialogController");
-    _freeGiftTutorial->Hide();
+    _freeGiftTutorial->Hide().Complete();
     co_await Play(_list->AnimateClearAll(), token);
     _list->ClearElements();
 }

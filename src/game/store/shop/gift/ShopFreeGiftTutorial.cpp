@@ -24,7 +24,6 @@ ShopFreeGiftTutorial& ShopFreeGiftTutorial::Build(Node& parent)
     cursor.SetRotation(45);
     cursor.SetLayer(Layer::Dialog, 2);
     explanation.SetActive(false);
-    node.SetActive(false);
     return tutorial;
 }
 
@@ -33,20 +32,15 @@ void ShopFreeGiftTutorial::Show(GiftStoreItemController& giftItem)
     _analytics->TrackShopGiftTutorialOpen();
     _shopItemContent = giftItem.Content();
     _itemParent = giftItem.GetNode();
-    GetNode().SetActive(true);
     GetNode().SetWorldPosition(_itemParent->WorldCenter());
     _shopItemContent->SetParent(GetNode());
     FadeIn(*_explanation);
     _tip->FitHeight();
-    giftItem.OnClick = {this, [](ShopFreeGiftTutorial& self) {
-                            FadeOut(*self._explanation).OnComplete(&self, &ShopFreeGiftTutorial::Hide);
-                        }};
+    giftItem.OnClick = {this, &ShopFreeGiftTutorial::Hide};
 }
 
-void ShopFreeGiftTutorial::Hide()
+Tween ShopFreeGiftTutorial::Hide()
 {
-    if (const Ref<Node> content = std::exchange(_shopItemContent, nullptr))
-        content->SetParent(*_itemParent);
-    _explanation->SetActive(false);
-    GetNode().SetActive(false);
+    const auto putBack = [](ShopFreeGiftTutorial& self) { self._shopItemContent->SetParent(*self._itemParent); };
+    return FadeOut(*_explanation).OnComplete(this, putBack);
 }

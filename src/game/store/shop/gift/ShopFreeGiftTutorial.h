@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
 
 class AppAnalytics;
 class GiftStoreItemController;
@@ -14,8 +14,8 @@ public:
     static ShopFreeGiftTutorial& Build(Node& parent);
 
     void Show(GiftStoreItemController& giftItem);
-    // Removes it at once. Harmless while it is not shown.
-    void Hide();
+    // Complete() does without the fade. Harmless while it is not shown.
+    Tween Hide();
 
 private:
     Service<AppAnalytics> _analytics;

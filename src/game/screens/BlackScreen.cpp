@@ -3,14 +3,14 @@
 #include "engine/input/TouchArea.h"
 #include "engine/tweens/Tweens.h"
 #include "game/screens/router/GameRouterController.h"
+#include "kit/effects/CrossFade.h"
 #include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 
 namespace
 {
-constexpr float ShownAlpha = 0.7f;
-constexpr float FadeSeconds = 0.3f;
+constexpr float PreviousScreenSeconds = 0.3f;
 constexpr int AboveBlackScreen = 2;
 }
 
@@ -19,10 +19,9 @@ BlackScreen& BlackScreen::Build(Node& parent)
     Node& root = parent.AddNode("BlackScreen");
     root.SetLayer(Layer::Tutorial);
     auto& screen = root.Add<BlackScreen>();
-    ColorRect& blocker = AddColorRect(root, Place::Fill(), Colors::Navy.WithAlpha(0));
-    blocker.GetNode().Add<TouchArea>();
-    blocker.GetNode().SetActive(false);
-    screen._blocker = blocker;
+    screen._blocker = AddColorRect(root, Place::Fill(), Colors::Navy.WithAlpha(0.7f)).GetNode();
+    screen._blocker->Add<TouchArea>();
+    screen._blocker->SetActive(false);
     return screen;
 }
 
@@ -31,15 +30,12 @@ void BlackScreen::ShowBlackScreen(Callback<> onLockerClick)
     ++_requests;
     _onLockerClick = std::move(onLockerClick);
     _router->SetBackAvailable(false);
-    Tweens::Kill(*_blocker);
-    _blocker->GetNode().SetActive(true);
-    _blocker->GetNode().SetTouchable(true);
     // A screen is set up while the previous one still fades out. The dimming waits for that, so that only the new
     // screen gets dark.
     const RouterElementType previous = _router->PreviousRouterElement();
     const bool isPreviousVisible =
         previous != _router->CurrentRouterElement() && _router->IsRouterElementActive(previous);
-    Tween::Alpha(_blocker, ShownAlpha, FadeSeconds).SetDelay(isPreviousVisible ? FadeSeconds : 0);
+    FadeIn(*_blocker).SetDelay(isPreviousVisible ? PreviousScreenSeconds : 0);
 }
 
 void BlackScreen::HideBlackScreen()
@@ -48,11 +44,7 @@ void BlackScreen::HideBlackScreen()
         return;
     _onLockerClick = {};
     _router->SetBackAvailable(true);
-    Tweens::Kill(*_blocker);
-    // The player can go on at once, while the screen is still getting brighter.
-    _blocker->GetNode().SetTouchable(false);
-    Tween::Alpha(_blocker, 0, FadeSeconds)
-        .OnComplete(this, [](BlackScreen& self) { self._blocker->GetNode().SetActive(false); });
+    FadeOut(*_blocker);
 }
 
 void BlackScreen::AddTutorialObject(Node& node)
@@ -76,7 +68,7 @@ void BlackScreen::RemoveTutorialObject(Node& node)
 
 void BlackScreen::OnLateUpdate()
 {
-    const bool isGettingBright = !IsShown() && _blocker->GetNode().IsActive();
+    const bool isGettingBright = !IsShown() && _blocker->IsActive();
     if (isGettingBright)
         return;
     const auto putBack = [](const Lifted& lifted)

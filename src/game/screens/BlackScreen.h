@@ -3,7 +3,6 @@
 #include "base/events/Callback.h"
 #include "engine/input/PointerEvent.h"
 
-class ColorRect;
 class GameRouterController;
 
 // Dims the screen around whatever a tutorial points at, and catches all other touches. Several callers may show it at
@@ -45,7 +44,7 @@ private:
 
     std::vector<Lifted> _lifted;
     Service<GameRouterController> _router;
-    Ref<ColorRect> _blocker;
+    Ref<Node> _blocker;
     Callback<> _onLockerClick;
     int _requests = 0;
     bool _isTouchHandled = false;

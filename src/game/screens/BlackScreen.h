@@ -21,8 +21,8 @@ public:
 
     // Lets a node be seen and touched above the dimmed screen, where it is. A second call changes nothing.
     void AddTutorialObject(Node& node);
-    // Lets the node go back into its own layer. If the screen gets bright now, that waits until it is: below it, the
-    // node would get dark for a moment. Does nothing for a node that was not added.
+    // Lets the node go back into its own layer. That waits while the screen gets bright, or the node would get dark for
+    // a moment. Does nothing for a node that was not added.
     void RemoveTutorialObject(Node& node);
 
     // Does what a tap on the dimmed screen does.

@@ -47,7 +47,7 @@ const PartOfSpeech PartsOfSpeech[] = {
 // "marked by the appetites and passions of the body".
 constexpr int TooRare = 10;
 
-// What marks an offensive entry: a reference to the entries for disparagement, slurs and obscenity, or these words.
+// What is not for children refers to the entries for disparagement, slurs and obscenity, or has one of these words.
 constexpr std::string_view OffensiveMarks[] = {
     ";u 06717170",  ";u 06718862",      ";u 07124340", "offensive term", "offensive name",   "obscene term",
     "obscene word", "vulgar slang",     "slang term",  "derogatory",     "disparaging term", "ethnic slur",

@@ -126,7 +126,9 @@ void DialogsManager::UpdateLocker()
     if (!newest)
     {
         _locker->DisableLocker();
-        _coins->Validate();
+        // The balance already includes what a reward screen in front still shows as a prize.
+        if (!IsBackButtonLocked())
+            _coins->Validate();
     }
     else if (newest->_isAppearing)
         _locker->MoveUpLocker(*newest);

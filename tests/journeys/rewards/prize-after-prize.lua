@@ -1,5 +1,6 @@
--- Two prizes follow each other. Both are paid already, but the counter adds the second one only when it is collected.
+-- Each prize is paid already when it is shown, but the counter adds it only when it is collected.
 require "way/dive"
+require "way/tournament"
 
 local function collectSecond(screen)
     local function shown() return tonumber(text(screen .. "/CoinCounter")) end
@@ -28,4 +29,15 @@ solveCrossword()
 tapSoon "DiveFinalScreen/ContinueButton"
 runUntil(function() return visible "RewardScreen" end, 30)
 run(1.5)
+collectSecond "RewardScreen"
+
+-- The tournament closes its dialog while the prize is still on the screen.
+competitor(3)
+earnPoints()
+clock "2026-03-09T00:30:00"
+awaitState "Finished"
+dismiss()
+tapSoon "TournamentBadge"
+tapSoon "PrizeButton"
+runUntil(function() return #dialogs() == 0 end, 5)
 collectSecond "RewardScreen"

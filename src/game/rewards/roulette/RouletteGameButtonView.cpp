@@ -26,6 +26,8 @@ RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place&
     // Points from below, because the button of the quests is close on the right.
     view._cursorView = AddTutorialCursor(root, Place::Center({}, {40, -92})).GetNode();
     view._cursorView->SetRotation(20);
+    // In front of the bottle below.
+    view._cursorView->SetLayer(Layer::Default, 1);
     view._cursorView->SetActive(false);
     root.Add<ElementUnLocker>(UnLockElementType::Roulette, view, UnLockerUpdateEvent::OnLevelStart)
         .SetTutorial(ShowTutorialEventType::OnStartLevel, false);

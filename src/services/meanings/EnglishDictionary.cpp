@@ -49,10 +49,12 @@ constexpr int TooRare = 10;
 
 // What is not for children refers to the entries for disparagement, slurs and obscenity, or has one of these words.
 constexpr std::string_view OffensiveMarks[] = {
-    ";u 06717170",  ";u 06718862",      ";u 07124340", "offensive term", "offensive name",   "obscene term",
-    "obscene word", "vulgar slang",     "slang term",  "derogatory",     "disparaging term", "ethnic slur",
-    "sexual",       "despicable or",    "foreplay",    "you sit on",     "milk-secreting",   "prostitute",
-    "whore",        "female sex organ", "street name", "seductive",      "marijuana",        "penis"};
+    ";u 06717170", ";u 06718862",   ";u 07124340",  "offensive name", "uncivilized",      "subnormal",    "slang term",
+    "derogatory",  "vulgar slang",  "obscene word", "offensive term", "mental retard",    "obscene term", "ethnic slur",
+    "disparaging", "despicable or", "the hymen",    "sex with",       "in the buttocks",  "you sit on",   "slut",
+    "whore",       "penis",         " erotic",      "seductive",      "sex acts",         "had sex",      "masturbat",
+    "vagina",      "sexual",        "prostitute",   "milk-secreting", "female sex organ", "lascivious",   "foreplay",
+    "phall",       "venereal",      "street name",  "marijuana",      "euphoric"};
 
 struct Sense
 {
@@ -144,9 +146,8 @@ void AddSensesOfPlainForms(std::vector<Sense>& senses, const PartOfSpeech& part,
     const size_t before = senses.size();
     for (const auto& [ending, plainEnding] : part.Endings)
     {
-        // "Boss" is not a plural. A word with an entry of its own is only inflected if it ends in "s": "eyes" comes
-        // from "eye", but "seed" does not come from "see".
-        if (!word.ends_with(ending) || word.ends_with("ss") || (isEntry && !word.ends_with('s')))
+        // "Boss" is not a plural, and "cooler", which has an entry of its own, not a comparative.
+        if (!word.ends_with(ending) || word.ends_with("ss") || (isEntry && part.Name == "adj"))
             continue;
         const std::string plainForm = word.substr(0, word.size() - ending.size()) + plainEnding;
         // A plain form of two letters must be a verb: "goes" comes from "go", but "his" does not come from "hi".

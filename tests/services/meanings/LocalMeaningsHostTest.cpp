@@ -27,6 +27,8 @@ TEST_F(LocalMeaningsHostTest, GivesTheCommonestSenseOrNone)
         {"ate", "Eat: "},
         {"eyes", "Eye: the organ of sight"},
         {"rated", "Rate: "},
+        {"trying", "Try: make an effort"},
+        {"cooler", "A refrigerator"},
         {"seed", "A small hard fruit"},
         {"rose", "Any of many shrubs of the genus Rosa that bear roses\n\nRise: move upward"},
         {"bees", "Bee: "},
@@ -41,6 +43,7 @@ TEST_F(LocalMeaningsHostTest, GivesTheCommonestSenseOrNone)
         {"deers", nullptr},
         {"who", nullptr},
         {"wop", nullptr},
+        {"voyeur", nullptr},
         {"qqq", nullptr},
         {"", nullptr},
         {"../x y", nullptr}};

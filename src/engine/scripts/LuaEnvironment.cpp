@@ -239,16 +239,20 @@ LuaEnvironment::~LuaEnvironment()
 
 void* LuaEnvironment::Allocate(void* self, void* block, size_t oldSize, size_t newSize)
 {
-    size_t& memory = static_cast<LuaEnvironment*>(self)->_memory;
+    auto& environment = *static_cast<LuaEnvironment*>(self);
     const size_t size = block ? oldSize : 0;
-    if (newSize > size && (newSize > MaxBlock || memory + newSize - size > MaxMemory))
+    const size_t memory = environment._memory + newSize - size;
+    // When memory is full, each new text first costs a search for garbage. A single call of table.concat makes
+    // thousands of them, so the time is checked here as well.
+    if (newSize > size &&
+        (newSize > MaxBlock || memory > MaxMemory || (memory > MaxMemory / 2 && environment.IsTimeUp())))
         return nullptr;
     void* result = nullptr;
     if (newSize == 0)
         std::free(block);
     else if (result = std::realloc(block, newSize); !result)
         return nullptr;
-    memory = memory + newSize - size;
+    environment._memory = memory;
     return result;
 }
 
@@ -270,7 +274,7 @@ void LuaEnvironment::OnInstructions(lua_State* state, lua_Debug*)
         return;
     // From now on, fails at every instruction. Otherwise, a loop around pcall could go on after catching the error.
     lua_sethook(state, &LuaEnvironment::OnInstructions, LUA_MASKCOUNT, 1);
-    luaL_error(state, "the script took too long");
+    luaL_error(state, "no time left");
 }
 
 void LuaEnvironment::RunProtected(const std::function<void(lua_State*)>& function)
@@ -294,7 +298,10 @@ void LuaEnvironment::RunProtected(const std::function<void(lua_State*)>& functio
     const bool isText = lua_type(_state, -1) == LUA_TSTRING;
     const std::string message = isText ? lua_tostring(_state, -1) : "an error without a text";
     lua_settop(_state, 0);
-    if (status == LUA_ERRMEM || IsTimeUp())
+    // A script that is out of time gets no more memory either, but time is what it lacked first.
+    if (IsTimeUp())
+        throw ScriptLimitError("the script took too long");
+    if (status == LUA_ERRMEM)
         throw ScriptLimitError(message);
     throw ScriptError(message);
 }

@@ -138,6 +138,8 @@ TEST_P(PublishingRefusalTest, NamesTheReasonAndPublishesNothing)
              {"select_main_level_lua_script", "function (", "cannot use"},
              {"select_daily_level_lua_script", "function getNextLevel() return '' end", "getNextLevelId()"},
              {"select_daily_level_lua_script", "function getNextLevelId() while true do end end", "took too long"},
+             {"select_daily_level_lua_script",
+              "function getNextLevelId() for i = 1, 2e5 do t = {t} end while true do end end", "took too long"},
              {"select_notification_lua_script", "function getDay_1() return 'next_level' end", "getDay_1_0()"},
          })
         EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), testing::HasSubstr(words)));

@@ -130,14 +130,21 @@ TEST(LuaEnvironmentTest, EndsHostileScripts)
         "coroutine.wrap(function() while true do end end)()",
         "\x1bLua broken",
         "this is no script"};
-    for (const char* source : scripts)
+    const auto expectSoonEnd = [](const char* source, double maxSeconds)
     {
         const auto start = std::chrono::steady_clock::now();
-        LuaEnvironment script(1, 0.02);
+        LuaEnvironment script(1, maxSeconds);
         EXPECT_THROW(script.Run(source), ScriptError) << source;
         const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
         EXPECT_LT(time.count(), 5) << source;
-    }
+    };
+    for (const char* source : scripts)
+        expectSoonEnd(source, 0.02);
+    // This one needs some time to fill the memory first. Then each number of the list costs a search for garbage.
+    expectSoonEnd(
+        "local list = {} for i = 1, 1000 do list[i] = i % 9 end pcall(function() while true do t = {t} end end) "
+        "pcall(table.concat, list) table.concat(list)",
+        0.5);
     LuaEnvironment script(1, 0.02);
     EXPECT_THROW(script.Set("big", std::string(20 << 20, 'x')), ScriptError);
     EXPECT_THROW(script.Run("while true do end"), ScriptError);

@@ -240,6 +240,15 @@ TEST_F(BiAnalyticsTest, TheCountryIsAskedForUntilItIsKnown)
     EXPECT_EQ(Errors, Texts());
 }
 
+// Every report would repeat it.
+TEST_F(BiAnalyticsTest, AnEndlessCountryIsNone)
+{
+    CountryAnswer = R"({"country":")" + std::string(10'000, 'x') + "\"}";
+    Start();
+    Run(1);
+    EXPECT_EQ(MainData().At("country").AsText(), "Unknown");
+}
+
 TEST_F(BiAnalyticsTest, ARegionWithoutACountryLeavesItUnknown)
 {
     Build();

@@ -8,6 +8,11 @@
 
 namespace Bi
 {
+namespace
+{
+constexpr size_t MaxCountryLength = 100;
+}
+
 Task<std::string> LocationDeterminer::DetermineUserLocation(std::string url, int timeout)
 {
     return _answer.IsUnknown() ? GetUserLocation(std::move(url), timeout) : Task<std::string>::From(_answer.Country);
@@ -26,7 +31,9 @@ Task<std::string> LocationDeterminer::GetUserLocation(std::string url, int timeo
             throw std::runtime_error(response.Error);
         const Json answer = Json::Parse(response.Body);
         const Json* country = answer.Find("country");
-        _answer.Country = country && country->IsText() ? country->AsText() : "";
+        // Every report repeats it, so a server must not make it endless.
+        const bool isName = country && country->IsText() && country->AsText().size() <= MaxCountryLength;
+        _answer.Country = isName ? country->AsText() : "";
     }
     catch (const std::exception& error)
     {

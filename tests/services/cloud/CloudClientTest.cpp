@@ -159,9 +159,12 @@ TEST_F(CloudClientTest, WhatAStrangerAnswersIsNoAnswer)
     }
     endlessList += "]]}}";
     manyLists += "]]}}";
+    const std::string endlessText =
+        R"({"now":1772445600000,"revision":1,"body":{"a":")" + std::string(2'000'000, 'x') + R"("}})";
     for (const char* body :
-         {endlessList.c_str(), manyLists.c_str(), "<html>", "[]", R"({"error":5})", R"({"revision":1,"body":null})",
-          R"({"now":"noon","revision":1,"body":null})", R"({"now":9223372036854775807,"revision":1,"body":null})",
+         {endlessList.c_str(), manyLists.c_str(), endlessText.c_str(), "<html>", "[]", R"({"error":5})",
+          R"({"revision":1,"body":null})", R"({"now":"noon","revision":1,"body":null})",
+          R"({"now":9223372036854775807,"revision":1,"body":null})",
           R"({"now":-9223372036854775808,"error":"Denied"})"})
     {
         transport.Answer = {200, body};

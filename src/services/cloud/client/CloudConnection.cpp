@@ -20,12 +20,15 @@ constexpr int MaxAnswerValues = 50'000;
 // The same for a single list. To show one that is much longer would take minutes and hundreds of megabytes.
 constexpr size_t MaxListLength = 10'000;
 
-bool HasEndlessList(const Json& value)
+// No document has room for a longer text than this allows. The game may save one, or repeat it in every report.
+bool IsEndless(const Json& value)
 {
+    if (value.IsText())
+        return value.AsText().size() > MaxCloudBytes;
     if (value.IsArray())
-        return value.Items().size() > MaxListLength || std::ranges::any_of(value.Items(), &HasEndlessList);
+        return value.Items().size() > MaxListLength || std::ranges::any_of(value.Items(), &IsEndless);
     return value.IsObject() && (value.Members().size() > MaxListLength ||
-                                std::ranges::any_of(value.Members(), &HasEndlessList, &JsonMember::Value));
+                                std::ranges::any_of(value.Members(), &IsEndless, &JsonMember::Value));
 }
 
 // An answer that is not from the cloud, but from a proxy for example, counts as no answer.
@@ -34,8 +37,8 @@ Json ReadCloudAnswer(const CloudAnswer& answer)
     try
     {
         Json body = Json::Parse(answer.Body, MaxAnswerValues);
-        if (HasEndlessList(body))
-            throw FormatError("an endless list");
+        if (IsEndless(body))
+            throw FormatError("an endless list or text");
         const Json* error = body.Find("error");
         const Json* now = body.Find("now");
         // ServerNow is calculated from this time, so it must be a valid date.

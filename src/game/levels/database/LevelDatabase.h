@@ -5,6 +5,7 @@
 #include "game/levels/database/LevelProviders.h"
 #include "game/levels/database/LevelRecords.h"
 #include "game/levels/database/WordList.h"
+#include "game/levels/LevelWords.h"
 
 #include <functional>
 #include <map>
@@ -117,6 +118,8 @@ private:
     // An empty word could never be found.
     static std::vector<WordData> ReadLevel(const std::string& text)
     {
+        if (text.size() > LevelWords::MaxBytes)
+            throw FormatError("an endless level");
         auto words = ReadRecord<LevelsDataWrapper<WordData>>(text).Data;
         std::erase_if(words, [](const WordData& word) { return word.Word.empty(); });
         if (words.empty())

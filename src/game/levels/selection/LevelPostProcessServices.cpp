@@ -33,7 +33,7 @@ std::vector<std::string> MainLevelPostProcessService::ProcessWords(
     _context.SetLevel(levelId, words);
     const auto answer = Execute();
     const std::vector<std::string> processed = Split(answer.value_or(""), ";");
-    if (answer && CanBePlayed(processed))
+    if (answer && answer->size() <= LevelWords::MaxBytes && CanBePlayed(processed))
         return processed;
     ExceptionLog::Write(
         "words of a level", answer ? "the script's words for " + levelId + " cannot be played"

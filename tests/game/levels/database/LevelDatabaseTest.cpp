@@ -9,7 +9,10 @@ protected:
     {
         AddLevels(
             "Common", R"({"id":"en_base_res_1_1","nm":1,"wc":2},{"id":"x","nm":2,"wc":1})",
-            {{"en_base_res_1_1", R"({"w":"art"},{"w":"rat"})"}, {"x", R"({"w":"tar"})"}, {"empty", R"({"w":""})"}});
+            {{"en_base_res_1_1", R"({"w":"art"},{"w":"rat"})"},
+             {"x", R"({"w":"tar"})"},
+             {"empty", R"({"w":""})"},
+             {"endless", R"({"w":")" + std::string(300'000, 'a') + "\"}"}});
     }
 
     std::string FirstWord(const std::string& levelId) { return Common.GetLevel(levelId).at(0).Word; }
@@ -50,7 +53,8 @@ TEST_F(LevelDatabaseTest, TakesTheNextLevelWhenAnIdCannotBeLoaded)
 {
     Common.Setup();
     PlayerFiles.Write("x.json", "{}");
-    for (const std::string id : {"", "meta", "words_list", "../x", "../../../x", "a\\x", "c:x", "x\n", "no", "empty"})
+    for (const std::string id :
+         {"", "meta", "words_list", "../x", "../../../x", "a\\x", "c:x", "x\n", "no", "empty", "endless"})
         EXPECT_EQ(FirstWord(id), "art") << id;
     EXPECT_TRUE(PlayerFiles.Exists(Meta) && PlayerFiles.Exists("Levels4/Common/en/words_list.json"));
     EXPECT_TRUE(PlayerFiles.Exists("x.json"));

@@ -196,9 +196,13 @@ TEST_F(LevelSelectionTest, WordsOfAScriptThatCannotBePlayedAreNotTaken)
         R"({"version":"2.0.0","config":{"enabled":true,"start_level":0,"end_level":9,"level_word_count_min":0}})");
     Cloud.Publish("post_process_main_level_lua_script", "function processWords() return words[1] end");
     StartLevels();
+    std::string endless = "abcdefg";
+    for (std::string word = endless; std::ranges::next_permutation(word).found;)
+        endless += ";" + word;
     const std::pair<std::string, bool> cases[] = {
         {"act;cat", true},  {"süß;süßes", true}, {"act;cat;CAT", false},    {"act;c t", false},
-        {"act;c4t", false}, {"at", false},       {"act;fish;jumpy", false}, {std::string(4096, 'a'), false}};
+        {"act;c4t", false}, {"at", false},       {"act;fish;jumpy", false}, {std::string(4096, 'a'), false},
+        {endless, false}};
     for (const auto& [answer, isTaken] : cases)
     {
         ExceptionLog::Clear();

@@ -175,6 +175,12 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
     ConnectCloud();
     Steps(20);
     EXPECT_EQ(startOffline(), std::vector<int>{8});
+
+    // An endless one is not used.
+    page = R"({"version":"1.0.0","config":[7]})" + std::string(2'000'000, ' ');
+    ConnectCloud();
+    Steps(20);
+    EXPECT_EQ(startOffline(), std::vector<int>{8});
 }
 
 // This is also reported when the device has kept the document since the last start.

@@ -1,6 +1,8 @@
 #include "kit/config/documents/ConfigTexts.h"
 
+#include "base/errors/Errors.h"
 #include "base/log/ExceptionLog.h"
+#include "cloud/CloudRequest.h"
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 
 namespace
@@ -32,7 +34,11 @@ std::string ConfigTexts::GetRemoteConfigData(const std::string& name) const
 
 Task<std::string> ConfigTexts::RequestWebJson(std::string url)
 {
-    return _web.LoadText(std::move(url));
+    std::string text = co_await _web.LoadText(std::move(url));
+    // A published document cannot be longer. An endless text takes seconds to show, and hundreds of megabytes.
+    if (text.size() > MaxCloudBytes)
+        throw FormatError("an endless document");
+    co_return text;
 }
 
 std::optional<std::string> ConfigTexts::TryLoadCachedConfig(const std::string& name) const

@@ -23,3 +23,13 @@ check(saved "_IsWelcomeGiftCollected" == 1)
 standAt({d03 = 1}, {d03 = 1})
 openQuests()
 check(visible "d03" and not visible "d06")
+
+-- Without a server there is no tournament. If the document of unlocked features forgets that, the cove does not stay
+-- dark until somebody taps the missing tab.
+comeBack(30)
+remote("unlock_game_elements_config", (documents().unlock_game_elements_config
+    :gsub('"version":"[^"]*"', '"version":"9.0.0"'):gsub(',"Softlaunch":"Tournament"', "")))
+enterLevel()
+finishLevel()
+comeAgain()
+dismiss()

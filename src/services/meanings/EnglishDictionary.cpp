@@ -212,7 +212,8 @@ std::vector<std::string> EnglishDictionary::CommonestSenses(const std::string& w
     auto afterUsual = senses.begin();
     for (const std::string& beginning : beginnings)
     {
-        if (beginning == "-")
+        // A line that leaves out the second sense of "whale" must not leave out the only one of "whaling".
+        if (beginning == "-" && (afterUsual != senses.begin() || beginnings.size() == 1))
             afterUsual = senses.erase(afterUsual, senses.end());
         const auto isUsual = [&](const Sense& sense) { return sense.Text.starts_with(beginning); };
         if (const auto usual = std::find_if(afterUsual, senses.end(), isUsual); usual != senses.end())

@@ -33,6 +33,7 @@ TEST_F(LocalMeaningsHostTest, GivesTheCommonestSenseOrNone)
         {"rose", "Any of many shrubs of the genus Rosa that bear roses\n\nRise: move upward"},
         {"bees", "Bee: "},
         {"comics", "Comic strip: "},
+        {"whaling", "Whale: hunt for whales"},
         {"tunas", "Tuna: any very large marine"},
         {"lied", "Lie: tell an untruth"},
         {"dope", "An ignorant or foolish person"},

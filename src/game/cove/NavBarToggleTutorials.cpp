@@ -49,8 +49,7 @@ bool NavBarTournamentToggleTutorialActivator::IsTutorialShown(UnLockElementType 
 
 bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
-    // Without a tab, which a document of the server can forget, nobody could end it.
-    if (!GetNode().IsActiveInTree() || IsTutorialShown(UnLockElementType::Tournament, *_player))
+    if (IsTutorialShown(UnLockElementType::Tournament, *_player))
         return false;
     _analytics->TrackTournamentNotificationOpenEvent("activation");
     _player->IsGameElementTutorialShown("Tournament") = true;

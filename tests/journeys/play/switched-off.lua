@@ -24,11 +24,13 @@ standAt({d03 = 1}, {d03 = 1})
 openQuests()
 check(visible "d03" and not visible "d06")
 
--- Without a server there is no tournament. If the document of unlocked features forgets that, the cove does not stay
--- dark until somebody taps the missing tab.
-comeBack(30)
+-- The document of unlocked features may forget that dive and tournament depend on a switch. Then the cove does not stay
+-- dark until somebody taps a tab that is not there.
+comeBack(30, {saved = {_IsGameElementTutorialShown_DepthSecrets_en = 0}})
+publishGates{Crossword = false, Tournament = false}
 remote("unlock_game_elements_config", (documents().unlock_game_elements_config
-    :gsub('"version":"[^"]*"', '"version":"9.0.0"'):gsub(',"Softlaunch":"Tournament"', "")))
+    :gsub('"version":"[^"]*"', '"version":"9.0.0"')
+    :gsub(',"Softlaunch":"Crossword"', ""):gsub(',"Softlaunch":"Tournament"', "")))
 enterLevel()
 finishLevel()
 comeAgain()

@@ -1,5 +1,10 @@
 #include "game/screens/navigation/tutorials/NavBarToggleTutorialActivator.h"
 
+bool NavBarToggleTutorialActivator::IsTutorialShown(UnLockElementType element, PlayerSettings& player) const
+{
+    return !GetNode().Parent()->IsActive() || ILockableElement::IsTutorialShown(element, player);
+}
+
 bool NavBarToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
     _onConfirm = onConfirm;

@@ -14,6 +14,8 @@ public:
     {
     }
 
+    // A document of the server can open the element of a tab that is not there. It needs no tip: nobody could end that.
+    bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const override;
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
     void ResetTutorial() override;
     // Called whenever the tab is selected, even if no tutorial is shown.
